@@ -1,0 +1,3 @@
+namespace Gridlume;
+
+public static class GameAssembly;
