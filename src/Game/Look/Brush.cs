@@ -58,10 +58,8 @@ public static class Brush
     /// <summary>All that lies outside the shape once it is moved down.</summary>
     public static void Outside(SKCanvas canvas, SKPath shape, float down, SKColor color)
     {
-        using var builder = new SKPathBuilder(shape);
-        builder.Transform(SKMatrix.CreateTranslation(0, down));
-        builder.FillType = SKPathFillType.InverseWinding;
-        using var outside = builder.Detach();
+        using var outside = shape.Moved(0, down);
+        outside.FillType = SKPathFillType.InverseWinding;
         using var paint = Fill(color);
         canvas.DrawPath(outside, paint);
     }
