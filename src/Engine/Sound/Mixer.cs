@@ -1,0 +1,83 @@
+using System.Collections.Concurrent;
+
+namespace Gridlume.Engine;
+
+/// <summary>
+/// Sums what plays. One game thread starts and steers voices; one audio thread calls <see cref="Mix"/>. Where there is
+/// no audio device the game calls <see cref="Advance"/> instead, and voices end when they would have.
+/// </summary>
+public sealed class Mixer
+{
+    /// <summary>Up to here the sum passes unchanged; what is louder bends towards 1 and never reaches it.</summary>
+    const float Knee = 0.7f;
+
+    readonly ConcurrentQueue<Voice> started = new();
+    readonly List<Voice> live = new(256);
+    volatile float volume = 1;
+    float level = 1;
+    double unheard;
+
+    /// <summary>Of everything together.</summary>
+    public float Volume
+    {
+        get => volume;
+        set => volume = value;
+    }
+
+    /// <param name="delay">Seconds of silence before the clip.</param>
+    public Voice Play(Clip clip, float volume = 1, bool loop = false, float delay = 0)
+    {
+        var voice = new Voice(clip, volume, loop, delay);
+        started.Enqueue(voice);
+        return voice;
+    }
+
+    /// <summary>Fills the buffer: 48 kHz, left and right in turn. Never waits and never allocates.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        stereo.Clear();
+        TakeStarted();
+        for (int i = live.Count - 1; i >= 0; i--)
+        {
+            if (!live[i].Mix(stereo))
+                live.RemoveAt(i);
+        }
+
+        float glide = (volume - level) / Math.Max(1, stereo.Length);
+        for (int i = 0; i < stereo.Length; i++)
+        {
+            level += glide;
+            stereo[i] = Limit(stereo[i] * level);
+        }
+        level = volume;
+    }
+
+    /// <summary>Lets time pass when nobody listens.</summary>
+    public void Advance(double seconds)
+    {
+        TakeStarted();
+        unheard += seconds * Clip.Rate;
+        int frames = (int)unheard;
+        unheard -= frames;
+        for (int i = live.Count - 1; i >= 0; i--)
+        {
+            if (!live[i].Advance(frames))
+                live.RemoveAt(i);
+        }
+    }
+
+    void TakeStarted()
+    {
+        while (started.TryDequeue(out var voice))
+            live.Add(voice);
+    }
+
+    static float Limit(float sample)
+    {
+        float over = Math.Abs(sample) - Knee;
+        if (over <= 0)
+            return sample;
+        const float room = 1 - Knee;
+        return MathF.CopySign(Knee + room * over / (room + over), sample);
+    }
+}

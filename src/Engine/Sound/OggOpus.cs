@@ -1,0 +1,80 @@
+using System.Buffers.Binary;
+using Concentus;
+
+namespace Gridlume.Engine;
+
+/// <summary>Reads stereo Opus from an Ogg file, exact to the sample at both ends.</summary>
+static class OggOpus
+{
+    const int PageHeader = 27;
+    const int LargestPage = PageHeader + 255 + 255 * 255;
+    const int LargestPacketFrames = Clip.Rate * 120 / 1000;
+
+    // The managed decoder everywhere: one sound on every machine, whatever library it happens to have.
+    static OggOpus() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
+
+    public static int CountFrames(Func<Stream> open)
+    {
+        using var stream = open();
+        int skipped = ReadSkip(Packets(stream).First());
+        stream.Seek(-Math.Min(stream.Length, LargestPage), SeekOrigin.End);
+        var tail = new byte[stream.Length - stream.Position];
+        stream.ReadExactly(tail);
+        // The last page says how many frames the file has up to its end.
+        int page = tail.AsSpan().LastIndexOf("OggS"u8);
+        return (int)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + 6)) - skipped;
+    }
+
+    public static short[] Decode(Func<Stream> open)
+    {
+        var samples = new short[CountFrames(open) * 2];
+        using var stream = open();
+        using var packets = Packets(stream).GetEnumerator();
+        packets.MoveNext();
+        int position = -2 * ReadSkip(packets.Current);
+        packets.MoveNext(); // comments
+
+        using var decoder = OpusCodecFactory.CreateDecoder(Clip.Rate, 2);
+        var decoded = new short[LargestPacketFrames * 2];
+        while (position < samples.Length && packets.MoveNext())
+        {
+            int length = 2 * decoder.Decode(packets.Current, decoded, LargestPacketFrames);
+            int from = Math.Clamp(-position, 0, length);
+            int to = Math.Clamp(samples.Length - position, from, length);
+            decoded.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(position, 0)));
+            position += length;
+        }
+        return samples;
+    }
+
+    /// <summary>How many decoded frames lie before the first one that is meant to be heard.</summary>
+    static int ReadSkip(ReadOnlySpan<byte> head) =>
+        head.Length >= 19 && head.StartsWith("OpusHead"u8) && head[9] == 2
+            ? BinaryPrimitives.ReadUInt16LittleEndian(head[10..])
+            : throw new InvalidDataException("no stereo Opus");
+
+    /// <summary>Each packet is valid until the next one is asked for.</summary>
+    static IEnumerable<ArraySegment<byte>> Packets(Stream stream)
+    {
+        var header = new byte[PageHeader];
+        var sizes = new byte[255];
+        var packet = new byte[LargestPage];
+        int length = 0;
+        while (stream.ReadAtLeast(header, PageHeader, throwOnEndOfStream: false) == PageHeader)
+        {
+            if (!header.AsSpan().StartsWith("OggS"u8))
+                throw new InvalidDataException("no Ogg page");
+            int pieces = header[^1];
+            stream.ReadExactly(sizes, 0, pieces);
+            for (int i = 0; i < pieces; i++)
+            {
+                stream.ReadExactly(packet, length, sizes[i]);
+                length += sizes[i];
+                if (sizes[i] == 255)
+                    continue; // the packet goes on in the next piece
+                yield return new(packet, 0, length);
+                length = 0;
+            }
+        }
+    }
+}

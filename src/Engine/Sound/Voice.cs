@@ -1,0 +1,128 @@
+namespace Gridlume.Engine;
+
+/// <summary>
+/// One playing of a clip. The game's thread sets what it should do, the audio thread does it; changes glide over a few
+/// milliseconds, so nothing clicks.
+/// </summary>
+public sealed class Voice
+{
+    const float GlideStep = 1 / (0.005f * Clip.Rate);
+
+    readonly Clip clip;
+    readonly bool loop;
+    volatile float volume;
+    volatile bool paused;
+    volatile bool stopped;
+    volatile bool ended;
+
+    // Of the thread that mixes:
+    short[]? samples;
+    int delay;
+    int position;
+    float level;
+
+    internal Voice(Clip clip, float volume, bool loop, float delay)
+    {
+        this.clip = clip;
+        this.volume = level = volume;
+        this.loop = loop;
+        this.delay = (int)(delay * Clip.Rate);
+    }
+
+    public float Volume
+    {
+        get => volume;
+        set => volume = value;
+    }
+
+    /// <summary>Holds the voice where it is, or lets it go on. A delay is held too.</summary>
+    public bool Paused
+    {
+        get => paused;
+        set => paused = value;
+    }
+
+    /// <summary>From the call that started it until it has ended or is stopped. A paused voice counts as playing.</summary>
+    public bool IsPlaying => !stopped && !ended;
+
+    public void Stop() => stopped = true;
+
+    /// <summary>Adds the voice to the buffer. False when it is over.</summary>
+    internal bool Mix(Span<float> stereo)
+    {
+        samples ??= clip.Take();
+        if (samples is null)
+            return !stopped;
+
+        while (stereo.Length > 0)
+        {
+            bool halted = paused || stopped;
+            float target = halted ? 0 : volume;
+            if (position == 0)
+                level = target; // the attack is the clip's own
+            if (halted && level == 0)
+                return !stopped;
+            if (delay > 0)
+            {
+                int wait = Math.Min(delay, stereo.Length / 2);
+                delay -= wait;
+                stereo = stereo[(wait * 2)..];
+                continue;
+            }
+            if (position == samples.Length)
+            {
+                if (!loop || samples.Length == 0)
+                {
+                    ended = true;
+                    return false;
+                }
+                position = 0;
+            }
+            int length = Math.Min(stereo.Length, samples.Length - position);
+            length = level == target
+                ? Add(stereo[..length], samples.AsSpan(position, length))
+                : Glide(stereo[..length], samples.AsSpan(position, length), target);
+            position += length;
+            stereo = stereo[length..];
+        }
+        return true;
+    }
+
+    int Add(Span<float> stereo, ReadOnlySpan<short> source)
+    {
+        float scale = level / 32768;
+        for (int i = 0; i < stereo.Length; i++)
+            stereo[i] += source[i] * scale;
+        return stereo.Length;
+    }
+
+    /// <summary>Adds until the level has come to the target; says how much.</summary>
+    int Glide(Span<float> stereo, ReadOnlySpan<short> source, float target)
+    {
+        int i = 0;
+        for (; i < stereo.Length && level != target; i += 2)
+        {
+            level = level < target ? Math.Min(target, level + GlideStep) : Math.Max(target, level - GlideStep);
+            stereo[i] += source[i] * level / 32768;
+            stereo[i + 1] += source[i + 1] * level / 32768;
+        }
+        return i;
+    }
+
+    /// <summary>Lets time pass unheard. False when the voice is over.</summary>
+    internal bool Advance(int frames)
+    {
+        if (stopped || paused)
+            return !stopped;
+        int heard = Math.Max(0, frames - delay);
+        delay -= frames - heard;
+        long next = position / 2 + (long)heard;
+        if (next >= clip.Frames && (!loop || clip.Frames == 0))
+        {
+            ended = true;
+            return false;
+        }
+        position = (int)(next % clip.Frames) * 2;
+        return true;
+    }
+}
