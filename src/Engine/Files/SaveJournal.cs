@@ -1,0 +1,66 @@
+using System.Security.Cryptography;
+
+namespace Gridlume.Engine;
+
+/// New contents of a file, or none to delete it. `Afresh`: nothing older of it stays.
+sealed record SaveChange(byte[]? Contents, bool Afresh)
+{
+    public SaveChange(byte[]? contents) : this(contents, contents == null) { }
+
+    /// This change on top of one that isn't on disk yet.
+    public SaveChange After(SaveChange? earlier) => earlier is { Afresh: true } ? this with { Afresh = true } : this;
+}
+
+/// The file that makes many changes one: it is there whole, so all of them count, or it doesn't count.
+static class SaveJournal
+{
+    static ReadOnlySpan<byte> Mark => "GLJ1"u8;
+
+    public static void Write(string file, IReadOnlyDictionary<string, SaveChange> changes)
+    {
+        using var buffer = new MemoryStream();
+        var writer = new BinaryWriter(buffer);
+        writer.Write(Mark);
+        writer.Write(changes.Count);
+        foreach (var (name, change) in changes)
+        {
+            writer.Write(name);
+            writer.Write(change.Afresh);
+            writer.Write(change.Contents?.Length ?? -1);
+            writer.Write(change.Contents ?? []);
+        }
+        writer.Write(SHA256.HashData(buffer.GetBuffer().AsSpan(0, (int)buffer.Length)));
+        SaveFolder.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
+        File.Move(file + ".next", file, overwrite: true);
+    }
+
+    /// Nothing when there is no journal or it is torn.
+    public static Dictionary<string, SaveChange> Read(string file)
+    {
+        byte[] bytes;
+        try
+        {
+            bytes = File.ReadAllBytes(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+        var end = bytes.Length - SHA256.HashSizeInBytes;
+        if (end < 0 || !bytes.AsSpan().StartsWith(Mark) || !SHA256.HashData(bytes.AsSpan(0, end)).AsSpan().SequenceEqual(bytes.AsSpan(end)))
+        {
+            return [];
+        }
+        var reader = new BinaryReader(new MemoryStream(bytes));
+        reader.ReadBytes(Mark.Length);
+        var changes = new Dictionary<string, SaveChange>();
+        for (var count = reader.ReadInt32(); count > 0; count--)
+        {
+            var name = reader.ReadString();
+            var afresh = reader.ReadBoolean();
+            var length = reader.ReadInt32();
+            changes[name] = new SaveChange(length < 0 ? null : reader.ReadBytes(length), afresh);
+        }
+        return changes;
+    }
+}
