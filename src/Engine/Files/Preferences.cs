@@ -4,8 +4,10 @@ using System.Text;
 
 namespace Gridlume.Engine;
 
+/// <summary>
 /// Small values under text keys: whole numbers, real numbers and texts. A value read as another type
 /// than it was written answers the default. Changes reach the disk with the rest of the frame.
+/// </summary>
 public sealed class Preferences
 {
     const string FileName = "Preferences.txt";
@@ -55,7 +57,7 @@ public sealed class Preferences
         }
     }
 
-    /// One line a value: its type, its key, the value; the first line is the sum of the others.
+    /// <summary>One line a value: its type, its key, the value; the first line is the sum of the others.</summary>
     byte[] Format()
     {
         var lines = new StringBuilder();

@@ -3,6 +3,7 @@ using System.Diagnostics;
 
 namespace Gridlume.Engine;
 
+/// <summary>
 /// All that a player owns, in one folder. What changes during a frame is seen by reads at once and
 /// reaches the disk as one at `Commit`: whole, or not at all. The copy before stays beside each file
 /// and stands in when the file is damaged. When the disk refuses, the game goes on in memory and the
@@ -10,6 +11,7 @@ namespace Gridlume.Engine;
 ///
 /// A file is called by its name inside the folder ("UserData.xml", "Sales/banner.png"). Names that
 /// begin with a dot belong to the folder itself. All calls come from the game's thread.
+/// </summary>
 public sealed class SaveFolder : IDisposable
 {
     const int FramesBetweenTries = 300;
@@ -18,18 +20,18 @@ public sealed class SaveFolder : IDisposable
     readonly FileStream? claim;
     readonly Lock disk = new();
     readonly Dictionary<string, SaveChange> frame = [];
-    /// Committed and not surely on disk yet. Locked while used.
+    /// <summary>Committed and not surely on disk yet. Locked while used.</summary>
     readonly Dictionary<string, SaveChange> waiting;
-    /// Files on disk that their readers refused. The value says nothing.
+    /// <summary>Files on disk that their readers refused. The value says nothing.</summary>
     readonly ConcurrentDictionary<string, bool> damaged = [];
     readonly bool usedElsewhere;
     Task writing = Task.CompletedTask;
     int framesSinceTry;
 
-    /// Raised first in every `Commit`, for those who write a file once a frame however often it changed.
+    /// <summary>Raised first in every `Commit`, for those who write a file once a frame however often it changed.</summary>
     public event Action? Committing;
 
-    /// Why the last changes aren't on disk, in words for the player. None while all is well.
+    /// <summary>Why the last changes aren't on disk, in words for the player. None while all is well.</summary>
     public string? Problem { get; private set; }
 
     public SaveFolder(string path)
@@ -58,10 +60,10 @@ public sealed class SaveFolder : IDisposable
 
     public bool Exists(string name) => Versions(name).Any();
 
-    /// None when there is no such file.
+    /// <summary>None when there is no such file.</summary>
     public byte[]? Read(string name) => Versions(name).FirstOrDefault();
 
-    /// What `reader` makes of the file or, when it fails or answers none, of the copy before.
+    /// <summary>What `reader` makes of the file or, when it fails or answers none, of the copy before.</summary>
     public T? Read<T>(string name, Func<byte[], T?> reader) where T : class
     {
         foreach (var contents in Versions(name))
@@ -92,7 +94,7 @@ public sealed class SaveFolder : IDisposable
         frame[name] = new SaveChange(contents).After(frame.GetValueOrDefault(name));
     }
 
-    /// Removes the file and every older copy of it.
+    /// <summary>Removes the file and every older copy of it.</summary>
     public void Delete(string name)
     {
         Check(name);
@@ -107,7 +109,7 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    /// The end of a frame: everything changed since the last call goes to disk as one, in the background.
+    /// <summary>The end of a frame: everything changed since the last call goes to disk as one, in the background.</summary>
     public void Commit()
     {
         foreach (var listener in Delegate.EnumerateInvocationList(Committing))
@@ -139,7 +141,7 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    /// Commits, and waits until everything is on disk or the disk has refused.
+    /// <summary>Commits, and waits until everything is on disk or the disk has refused.</summary>
     public void Flush()
     {
         Commit();
@@ -160,7 +162,7 @@ public sealed class SaveFolder : IDisposable
     string CopyOf(string name) => Path.Combine(path, ".before", name);
     string DamagedCopyOf(string name) => Path.Combine(path, ".damaged", name);
 
-    /// The contents of a file, newest first.
+    /// <summary>The contents of a file, newest first.</summary>
     IEnumerable<byte[]> Versions(string name)
     {
         Check(name);
@@ -317,7 +319,7 @@ public sealed class SaveFolder : IDisposable
         stream.Flush(flushToDisk: true);
     }
 
-    /// One game at a time writes into a folder. The claim ends with the process, however it ends.
+    /// <summary>One game at a time writes into a folder. The claim ends with the process, however it ends.</summary>
     static (FileStream? Claim, bool UsedElsewhere) Claim(string file)
     {
         try

@@ -2,16 +2,16 @@ using System.Security.Cryptography;
 
 namespace Gridlume.Engine;
 
-/// New contents of a file, or none to delete it. `Afresh`: nothing older of it stays.
+/// <summary>New contents of a file, or none to delete it. `Afresh`: nothing older of it stays.</summary>
 sealed record SaveChange(byte[]? Contents, bool Afresh)
 {
     public SaveChange(byte[]? contents) : this(contents, contents == null) { }
 
-    /// This change on top of one that isn't on disk yet.
+    /// <summary>This change on top of one that isn't on disk yet.</summary>
     public SaveChange After(SaveChange? earlier) => earlier is { Afresh: true } ? this with { Afresh = true } : this;
 }
 
-/// The file that makes many changes one: it is there whole, so all of them count, or it doesn't count.
+/// <summary>The file that makes many changes one: it is there whole, so all of them count, or it doesn't count.</summary>
 static class SaveJournal
 {
     static ReadOnlySpan<byte> Mark => "GLJ1"u8;
@@ -34,7 +34,7 @@ static class SaveJournal
         File.Move(file + ".next", file, overwrite: true);
     }
 
-    /// Nothing when there is no journal or it is torn.
+    /// <summary>Nothing when there is no journal or it is torn.</summary>
     public static Dictionary<string, SaveChange> Read(string file)
     {
         byte[] bytes;
