@@ -1,0 +1,28 @@
+namespace GamePlayLogic;
+
+/// <summary>The puzzle as data: a rectangle of letters and the words placed in it, which are the level's targets.</summary>
+public sealed class Grid(int rows, int cols)
+{
+    public readonly int rows = rows;
+    public readonly int cols = cols;
+
+    /// <summary>Row by row.</summary>
+    public readonly GridCell[] cells = new GridCell[rows * cols];
+
+    public readonly List<WORD> filledWords = [];
+
+    public ref GridCell this[Cell cell] => ref cells[cell.Row * cols + cell.Column];
+
+    public bool Contains(Cell cell) => (uint)cell.Row < (uint)rows && (uint)cell.Column < (uint)cols;
+
+    public bool IsAllWordCompleted => filledWords.TrueForAll(word => word.isCompleted);
+
+    /// <summary>
+    /// Squares of 5 to 7 keep a line free at the side of their longest word, rectangles keep two.
+    /// Where the sides differ by more than two, such a word fits along the longer side only.
+    /// </summary>
+    public static int LongestWord(int rows, int cols) =>
+        rows != cols ? Math.Max(rows, cols) - 2
+        : rows is 5 or 6 or 7 ? rows - 1
+        : rows;
+}

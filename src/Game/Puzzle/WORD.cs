@@ -1,0 +1,14 @@
+namespace GamePlayLogic;
+
+/// <summary>A word as it lies in a grid, first letter first.</summary>
+public sealed class WORD(string text, Cell start, WordDirection direction)
+{
+    /// <summary>The player has found it.</summary>
+    public bool isCompleted;
+
+    public string Text { get; } = text;
+    public WordDirection Direction { get; } = direction;
+    public Cell First { get; } = start;
+    public Cell Last => First + Direction.Step() * (Text.Length - 1);
+    public IEnumerable<Cell> Cells => Enumerable.Range(0, Text.Length).Select(i => First + Direction.Step() * i);
+}
