@@ -1,0 +1,188 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>
+/// One weight of Open Sans, its corners rounded like cut paper. The family brings no spacing of pairs, so letters are set
+/// by eye: any two stand as far apart as the area between their outlines asks for.
+/// </summary>
+public sealed class Face : Font
+{
+    /// <summary>Outlines are kept at this size.</summary>
+    const float Em = 200;
+
+    /// <summary>A line through the letter before it.</summary>
+    const char Strike = '\u0336';
+
+    readonly Cut cut;
+    readonly float spacing;
+
+    /// <param name="weight">Name of the weight, as in the font's file name.</param>
+    /// <param name="rounding">Width of the round pen that outlines are redrawn with, as a share of the size.</param>
+    public Face(string weight, float rounding = 0) : this(new Cut(weight, rounding * Em), 0) { }
+
+    Face(Cut cut, float spacing) => (this.cut, this.spacing) = (cut, spacing);
+
+    public override float CapHeight => .714f;
+
+    /// <summary>The same face with letters further apart, by a share of the size.</summary>
+    public Face Spaced(float share) => new(cut, share * Em);
+
+    public override float Measure(string text, float size)
+    {
+        var width = 0f;
+        foreach (var (letter, x) in Set(text))
+            width = x + letter.Advance;
+        return width * size / Em;
+    }
+
+    public override SKPath Outline(string text, float size)
+    {
+        var scale = size / Em;
+        using var outline = new SKPathBuilder();
+        foreach (var (letter, x) in Set(text))
+        {
+            var place = SKMatrix.CreateScaleTranslation(scale, scale, x * scale, 0);
+            outline.AddPath(letter.Outline, in place, SKPathAddMode.Append);
+        }
+        return outline.Detach();
+    }
+
+    IEnumerable<(Letter Letter, float X)> Set(string text)
+    {
+        Letter? last = null;
+        var x = 0f;
+        foreach (var character in text)
+        {
+            if (character == Strike)
+            {
+                if (last != null)
+                    yield return (Letter.Line(last.Advance + spacing), x);
+                continue;
+            }
+            var letter = cut[character];
+            if (last != null)
+                x += last.Advance + spacing + cut.Space(last, letter);
+            yield return (letter, x);
+            last = letter;
+        }
+    }
+
+    /// <summary>The letters of one weight. Each is made when it is first needed, on whichever thread that is.</summary>
+    sealed class Cut(string weight, float pen)
+    {
+        readonly Lazy<SKFont> font = new(() =>
+        {
+            using var file = typeof(Cut).Assembly.GetManifestResourceStream($"fonts/OpenSans-{weight}.ttf")!;
+            var bytes = new byte[file.Length];
+            file.ReadExactly(bytes);
+            using var data = SKData.CreateCopy(bytes);
+            return new SKFont(SKTypeface.FromData(data), Em) { Subpixel = true, Hinting = SKFontHinting.None };
+        });
+        readonly ConcurrentDictionary<char, Letter> letters = [];
+        readonly ConcurrentDictionary<(char, char), float> spaces = [];
+
+        public Letter this[char character] => letters.GetOrAdd(character, Make);
+
+        Letter Make(char character)
+        {
+            var glyph = font.Value.GetGlyph(character);
+            using var plain = font.Value.GetGlyphPath(glyph) ?? new SKPath();
+            return new(character, font.Value.GetGlyphWidths([glyph])[0], plain, Rounded(plain));
+        }
+
+        /// <summary>The outline thinned by a round pen and then grown back by it: outer corners become arcs, the rest stays.</summary>
+        SKPath Rounded(SKPath plain)
+        {
+            var clean = plain.Simplify().ToWinding();
+            if (pen == 0 || plain.IsEmpty)
+                return clean;
+            using var paint = Brush.Pen(SKColors.White, pen);
+            using var hem = paint.GetFillPath(clean)!;
+            using var core = clean.Minus(hem).ToWinding();
+            using var growth = paint.GetFillPath(core)!;
+            return core.Or(growth).ToWinding();
+        }
+
+        /// <summary>What is added between two letters, mostly less than nothing. Digits keep their width, or counters would tremble.</summary>
+        public float Space(Letter a, Letter b) => a.IsFixed || b.IsFixed
+            ? 0
+            : spaces.GetOrAdd((a.Character, b.Character), static (_, pair) => pair.Cut.FindSpace(pair.A, pair.B), (Cut: this, A: a, B: b));
+
+        float FindSpace(Letter a, Letter b)
+        {
+            var (straight, round) = char.IsLower(a.Character) && char.IsLower(b.Character) ? ('n', 'o') : ('H', 'O');
+            var usual = (Letter.Room(this[straight], this[straight]) + Letter.Room(this[round], this[round])) / 2;
+            var space = Math.Clamp((usual - Letter.Room(a, b)) * .8f, -.13f * Em, .03f * Em);
+            var touching = .035f * Em - Letter.Distance(a, b);
+            return space < touching ? Math.Min(0, touching) : space;
+        }
+    }
+
+    sealed class Letter
+    {
+        /// <summary>Capital height is cut into so many rows to see how far a letter leaves room on either side.</summary>
+        const int Rows = 40;
+
+        /// <summary>Room beyond this doesn't count: an L is as open as it looks, not as open as it is.</summary>
+        const float Most = .17f * Em;
+
+        readonly float[] left = new float[Rows], right = new float[Rows];
+
+        public Letter(char character, float advance, SKPath plain, SKPath outline)
+        {
+            (Character, Advance, Outline) = (character, advance, outline);
+            // Bounds are worked out on first use; done here, later readers on other threads only read.
+            _ = outline.Bounds;
+            Array.Fill(left, float.PositiveInfinity);
+            Array.Fill(right, float.PositiveInfinity);
+            using var measure = new SKPathMeasure(plain);
+            do
+                for (var at = 0f; at < measure.Length; at += 1.5f)
+                    Note(measure.GetPosition(at));
+            while (measure.NextContour());
+        }
+
+        public char Character { get; }
+        public float Advance { get; }
+        public SKPath Outline { get; }
+        public bool IsFixed => Outline.IsEmpty || char.IsDigit(Character);
+
+        public static Letter Line(float width) =>
+            new(Strike, width, new(), Shape.Svg($"M0 {-.39f * Em} V{-.3f * Em} H{width} V{-.39f * Em} Z"));
+
+        void Note(SKPoint point)
+        {
+            var row = (int)MathF.Floor((point.Y / Em + .74f) / .74f * Rows);
+            if (row is < 0 or >= Rows)
+                return;
+            left[row] = Math.Min(left[row], point.X);
+            right[row] = Math.Min(right[row], Advance - point.X);
+        }
+
+        /// <summary>Mean room between two letters that stand side by side.</summary>
+        public static float Room(Letter a, Letter b)
+        {
+            var (sum, rows) = (0f, 0);
+            for (var row = 0; row < Rows; row++)
+            {
+                if (float.IsInfinity(a.right[row]) && float.IsInfinity(b.left[row]))
+                    continue;
+                sum += Math.Min(Most, a.right[row]) + Math.Min(Most, b.left[row]);
+                rows++;
+            }
+            return rows == 0 ? 0 : sum / rows;
+        }
+
+        /// <summary>Where two letters come nearest to each other, looking a little up and down too.</summary>
+        public static float Distance(Letter a, Letter b)
+        {
+            var nearest = float.PositiveInfinity;
+            for (var row = 0; row < Rows; row++)
+                for (var other = Math.Max(0, row - 2); other <= Math.Min(Rows - 1, row + 2); other++)
+                    nearest = Math.Min(nearest, a.right[row] + b.left[other]);
+            return nearest;
+        }
+    }
+}
