@@ -1,1 +1,5 @@
+using Gridlume.Gallery;
+
+if (args is [var family, var file] && ContactSheet.Save(family, file))
+    return;
 Console.WriteLine("Gallery");

@@ -26,7 +26,7 @@ public static class Brush
     }
 
     /// <summary>A soft shadow, straight below: the light comes from above.</summary>
-    public static void Shadow(SKCanvas canvas, SKPath shape, float down, float sigma, float opacity)
+    public static void Shadow(this SKCanvas canvas, SKPath shape, float down, float sigma, float opacity)
     {
         using var paint = Fill(Palette.Shadow.Fade(opacity));
         paint.MaskFilter = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, sigma);
@@ -37,30 +37,103 @@ public static class Brush
     }
 
     /// <summary>Volume as every solid thing has it: a gradient face, a bright crescent above, a dark one below.</summary>
-    public static void Solid(SKCanvas canvas, SKPath shape, SKColor color, float rim = 2.5f, float light = .55f, float dark = .22f)
+    public static void Solid(this SKCanvas canvas, SKPath shape, Hue hue, float rim = 2.5f, float light = .55f, float dark = .24f)
     {
         var bounds = shape.TightBounds;
-        using (var face = Fill(bounds.Top, bounds.Bottom, color.Lit(.22f), color, color.Dim(.10f)))
+        using (var face = Fill(bounds.Top, bounds.Bottom, hue.Light, hue.Main, hue.Deep))
             canvas.DrawPath(shape, face);
-        Crescents(canvas, shape, rim, color.Dim(.75f).Fade(dark), Palette.Light.Fade(light));
+        canvas.Crescents(shape, rim, hue.Main.Dim(.75f).Fade(dark), Palette.Light.Fade(light));
+    }
+
+    /// <summary>The shape pressed into its ground: the light falls on its lower part.</summary>
+    public static void Dent(this SKCanvas canvas, SKPath shape, Hue ground, float rim = 2.2f)
+    {
+        canvas.Flat(shape, ground.Deep, ground.Light);
+        canvas.Within(shape, () => canvas.Outside(shape, rim, ground.Deep.Dim(.5f).Fade(.45f)));
     }
 
     /// <summary>The two crescents of <see cref="Solid"/> alone: a dark one along the lower edge, a bright one along the upper.</summary>
-    public static void Crescents(SKCanvas canvas, SKPath shape, float rim, SKColor below, SKColor above)
+    public static void Crescents(this SKCanvas canvas, SKPath shape, float rim, SKColor below, SKColor above)
     {
-        canvas.Save();
-        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
-        Outside(canvas, shape, -rim, below);
-        Outside(canvas, shape, rim * .8f, above);
-        canvas.Restore();
+        canvas.Within(shape, () =>
+        {
+            canvas.Outside(shape, -rim, below);
+            canvas.Outside(shape, rim * .8f, above);
+        });
     }
 
     /// <summary>All that lies outside the shape once it is moved down.</summary>
-    public static void Outside(SKCanvas canvas, SKPath shape, float down, SKColor color)
+    public static void Outside(this SKCanvas canvas, SKPath shape, float down, SKColor color)
     {
         using var outside = shape.Moved(0, down);
-        outside.FillType = SKPathFillType.InverseWinding;
+        outside.FillType = shape.FillType == SKPathFillType.EvenOdd ? SKPathFillType.InverseEvenOdd : SKPathFillType.InverseWinding;
+        canvas.Flat(outside, color);
+    }
+
+    /// <summary>One even colour, for markings too small to have volume.</summary>
+    public static void Flat(this SKCanvas canvas, SKPath shape, SKColor color)
+    {
         using var paint = Fill(color);
-        canvas.DrawPath(outside, paint);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>A gradient without crescents, for what lies inside another shape.</summary>
+    public static void Flat(this SKCanvas canvas, SKPath shape, SKColor top, SKColor bottom)
+    {
+        var bounds = shape.TightBounds;
+        using var paint = Fill(bounds.Top, bounds.Bottom, top, bottom);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>Light that spreads from a point, evenly through the given colours.</summary>
+    public static void Glow(this SKCanvas canvas, float x, float y, float radius, params SKColor[] colors)
+    {
+        using var paint = Fill(SKColors.White);
+        paint.Shader = SKShader.CreateRadialGradient(new(x, y), radius, colors, null, SKShaderTileMode.Clamp);
+        canvas.DrawRect(x - radius, y - radius, radius * 2, radius * 2, paint);
+    }
+
+    public static void Dot(this SKCanvas canvas, float x, float y, float radius, SKColor color)
+    {
+        using var paint = Fill(color);
+        canvas.DrawCircle(x, y, radius, paint);
+    }
+
+    /// <summary>A line of SVG path data with round ends.</summary>
+    public static void Trace(this SKCanvas canvas, string line, SKColor color, float width)
+    {
+        using var pen = Pen(color, width);
+        using var path = Shape.Svg(line);
+        canvas.DrawPath(path, pen);
+    }
+
+    /// <summary>Draws on the part of the canvas that a shape covers.</summary>
+    public static void Within(this SKCanvas canvas, SKPath shape, Action draw)
+    {
+        canvas.Save();
+        canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Draws in a space of its own: moved, turned, then scaled.</summary>
+    public static void Placed(this SKCanvas canvas, float x, float y, float scale, float degrees, Action draw)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(degrees);
+        canvas.Scale(scale);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Draws what there is two of: to the right as given, and mirrored to the left.</summary>
+    public static void Mirrored(this SKCanvas canvas, Action draw)
+    {
+        canvas.Save();
+        canvas.Scale(-1, 1);
+        draw();
+        canvas.Restore();
+        draw();
     }
 }

@@ -1,0 +1,66 @@
+using SkiaSharp;
+
+namespace Gridlume.Gallery;
+
+/// <summary>Every picture of a family on one sheet: large, at its size and at 40 pixels, on the night sky and on paper.</summary>
+static class ContactSheet
+{
+    const int Columns = 8;
+
+    public static bool Save(string family, string file)
+    {
+        Make[]? pictures = family switch
+        {
+            "icons" => [.. All<IconKind>((kind, width, _) => new Icon(kind, width)), .. All<GiftColor>((color, width, _) => new Gift(color, width))],
+            "glyphs" => All<GlyphKind>((kind, width, paper) => new Glyph(kind, width, paper ? Palette.Ink : Palette.Cream)),
+            _ => null,
+        };
+        if (pictures == null)
+            return false;
+        Save(pictures, 48, file);
+        return true;
+    }
+
+    delegate Picture Make(float width, bool onPaper);
+
+    static Make[] All<T>(Func<T, float, bool, Picture> picture) where T : struct, Enum =>
+        [.. Enum.GetValues<T>().Select(kind => new Make((width, onPaper) => picture(kind, width, onPaper)))];
+
+    static void Save(Make[] pictures, float size, string file)
+    {
+        var cell = new SKSize(size * 3 + 64, size * 2 + 24);
+        var rows = (pictures.Length + Columns - 1) / Columns;
+        var (width, height) = (cell.Width * Columns, cell.Height * rows);
+        using var surface = SKSurface.Create(new SKImageInfo((int)width, (int)height * 2));
+        var canvas = surface.Canvas;
+        using (var dusk = Brush.Fill(0, height, SKColor.Parse("#261760"), SKColor.Parse("#674DC6")))
+            canvas.DrawRect(0, 0, width, height, dusk);
+        using (var paper = Brush.Fill(Palette.Cream))
+            canvas.DrawRect(0, height, width, height, paper);
+        for (var i = 0; i < pictures.Length * 2; i++)
+        {
+            var (place, onPaper) = (i % pictures.Length, i >= pictures.Length);
+            var (x, y) = (place % Columns * cell.Width, place / Columns * cell.Height + (onPaper ? height : 0));
+            var picture = pictures[place];
+            Draw(canvas, picture(size * 2, onPaper), x + size + 10, y + cell.Height / 2);
+            Draw(canvas, picture(size, onPaper), x + size * 2.5f + 24, y + cell.Height / 2 - size * .45f);
+            Draw(canvas, picture(40, onPaper), x + size * 2.5f + 24, y + cell.Height / 2 + size * .55f);
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        png.SaveTo(stream);
+    }
+
+    static void Draw(SKCanvas canvas, Picture picture, float x, float y)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        var box = SKRect.Create(-picture.Size.Width / 2, -picture.Size.Height / 2, picture.Size.Width, picture.Size.Height);
+        box.Inflate(picture.Spill, picture.Spill);
+        canvas.ClipRect(box);
+        picture.Draw(canvas);
+        canvas.Restore();
+    }
+}
