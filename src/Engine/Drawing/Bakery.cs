@@ -1,0 +1,103 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Gridlume.Engine;
+
+/// <summary>A picture as pixels. Its left and upper edge fall on whole pixels.</summary>
+public sealed record BakedPicture(SKImage Image, float Scale, float CentreX, float CentreY) : IDisposable
+{
+    internal double LastUsed { get; set; }
+
+    public int Bytes => Image.Info.BytesSize;
+
+    public void Dispose() => Image.Dispose();
+}
+
+/// <summary>
+/// Keeps still pictures as images at the window's resolution. Baking is slow beside drawing, so what a frame lacks is baked on all
+/// cores at once, and what the next screens show is best baked beforehand with <see cref="Stage.Prepare"/>.
+/// </summary>
+public sealed class Bakery : IDisposable
+{
+    const double KeptUnused = 30;
+    const long Budget = 96 << 20;
+
+    readonly ConcurrentDictionary<(Picture, float), Lazy<BakedPicture>> images = new();
+    readonly HashSet<Picture> missing = [];
+    double time, lastSweep;
+
+    /// <summary>Pixels in one canvas unit.</summary>
+    public float Scale { get; set; } = 1;
+
+    public bool IsMissingSome => missing.Count > 0;
+
+    /// <summary>The baked picture, or null if it must first be made by <see cref="BakeMissing"/>.</summary>
+    public BakedPicture? Get(Picture picture)
+    {
+        var key = (picture, Scale);
+        if (!images.TryGetValue(key, out var image) || !image.IsValueCreated)
+        {
+            missing.Add(picture);
+            return null;
+        }
+        image.Value.LastUsed = time;
+        return image.Value;
+    }
+
+    public void BakeMissing()
+    {
+        if (missing.Count < 3) foreach (var picture in missing) Bake(picture);
+        else Parallel.ForEach(missing, Bake);
+        missing.Clear();
+    }
+
+    /// <summary>Makes what is missing on pool threads, for a screen that may come next.</summary>
+    public Task PrepareMissing()
+    {
+        var list = missing.ToArray();
+        missing.Clear();
+        return Task.Run(() => Parallel.ForEach(list, new ParallelOptions { MaxDegreeOfParallelism = 2 }, Bake));
+    }
+
+    /// <summary>Drops what has not been drawn for long, once a second at the most.</summary>
+    public void Sweep(double now)
+    {
+        time = now;
+        if (now - lastSweep < 1) return;
+        lastSweep = now;
+        var bytes = images.Values.Sum(i => i.IsValueCreated ? (long)i.Value.Bytes : 0);
+        foreach (var (key, image) in images)
+        {
+            if (!image.IsValueCreated) continue;
+            var unused = now - image.Value.LastUsed;
+            if (unused < 2 || unused < KeptUnused && bytes < Budget && key.Item2 == Scale) continue;
+            if (images.TryRemove(key, out _)) image.Value.Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var image in images.Values)
+            if (image.IsValueCreated) image.Value.Dispose();
+        images.Clear();
+    }
+
+    void Bake(Picture picture)
+    {
+        var scale = Scale;
+        _ = images.GetOrAdd((picture, scale), _ => new(() => Bake(picture, scale * picture.Detail, time))).Value;
+    }
+
+    static BakedPicture Bake(Picture picture, float scale, double now)
+    {
+        var margin = (int)MathF.Ceiling(picture.Spill * scale) + 1;
+        var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
+        var info = new SKImageInfo((int)MathF.Ceiling(width) + 2 * margin, (int)MathF.Ceiling(height) + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var (x, y) = (margin + width / 2, margin + height / 2);
+        using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
+        surface.Canvas.Translate(x, y);
+        surface.Canvas.Scale(scale);
+        picture.Draw(surface.Canvas);
+        return new(surface.Snapshot(), scale, x, y) { LastUsed = now };
+    }
+}

@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Gridlume.Engine;
+
+/// <summary>Draws one frame. What a graphic draws lies around the middle of its node; y grows downwards here.</summary>
+public sealed class Painter : IDisposable
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
+
+    readonly SKPaint paint = new();
+    readonly Bakery bakery;
+
+    internal Painter(Bakery bakery) => this.bakery = bakery;
+
+    public SKCanvas Canvas { get; internal set; } = null!;
+
+    /// <summary>Pixels in one canvas unit.</summary>
+    public float Scale => bakery.Scale;
+
+    /// <summary>All that the window shows, as seen from the middle of the canvas.</summary>
+    public SKRect Window { get; internal set; }
+
+    /// <summary>Draws a picture around a point. A tint replaces its colours and keeps its shape.</summary>
+    public void Draw(Picture picture, float x = 0, float y = 0, float opacity = 1, SKColor? tint = null, float scale = 1)
+    {
+        if (opacity <= 0 || bakery.Get(picture) is not { } image) return;
+        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
+        using var filter = tint is { } color ? SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn) : null;
+        paint.ColorFilter = filter;
+        DrawImage(image, x, y, scale);
+        paint.ColorFilter = null;
+    }
+
+    void DrawImage(BakedPicture image, float x, float y, float scale)
+    {
+        var matrix = Canvas.TotalMatrix;
+        if (scale == 1 && matrix.SkewX == 0 && matrix.SkewY == 0 && Math.Abs(matrix.ScaleX - image.Scale) < .0005f && Math.Abs(matrix.ScaleY - image.Scale) < .0005f)
+        {
+            // At rest and at its own size: pixel by pixel, so that edges and letters stay crisp.
+            var left = MathF.Round(matrix.TransX + x * image.Scale - image.CentreX);
+            var top = MathF.Round(matrix.TransY + y * image.Scale - image.CentreY);
+            Canvas.Save();
+            Canvas.ResetMatrix();
+            Canvas.DrawImage(image.Image, left, top, Exact, paint);
+            Canvas.Restore();
+            return;
+        }
+        var unit = scale / image.Scale;
+        var rect = SKRect.Create(x - image.CentreX * unit, y - image.CentreY * unit, image.Image.Width * unit, image.Image.Height * unit);
+        Canvas.DrawImage(image.Image, rect, Smooth, paint);
+    }
+
+    public void Dispose() => paint.Dispose();
+}

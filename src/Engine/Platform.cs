@@ -1,0 +1,19 @@
+namespace Gridlume.Engine;
+
+public enum Key { Back, Enter, Backspace, Left, Right }
+
+/// <summary>What the game asks of the machine it runs on. This one is a machine that can do nothing; the program brings a real one.</summary>
+public class Platform
+{
+    public virtual bool HasNetwork => false;
+
+    /// <summary>Two letters.</summary>
+    public virtual string Language => "EN";
+
+    public virtual void OpenAddress(string address) { }
+
+    public virtual void Copy(string text) { }
+
+    /// <summary>Ends the program, with everything saved.</summary>
+    public virtual void Quit() { }
+}

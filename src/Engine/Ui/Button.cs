@@ -1,0 +1,79 @@
+namespace Gridlume.Engine;
+
+/// <summary>Something that can be pressed. How that looks is up to who listens to <see cref="StateChanged"/>.</summary>
+public class Button : Component, ITouch
+{
+    /// <summary>A finger that slips a little still presses.</summary>
+    const float Margin = 16;
+
+    bool interactable = true;
+
+    public Button(Action? pressed = null) => Pressed = pressed;
+
+    /// <summary>Pressed and released over the button.</summary>
+    public event Action? Pressed;
+
+    public event Action? StateChanged;
+
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            IsDown &= value;
+            StateChanged.Raise();
+        }
+    }
+
+    public bool IsDown { get; private set; }
+
+    public void Press()
+    {
+        if (!Interactable) return;
+        Run.Stage.Selected = Node;
+        Pressed.Raise();
+    }
+
+    public void TouchDown(Pointer pointer) => SetDown(Interactable);
+
+    public void TouchMove(Pointer pointer) => SetDown(Interactable && Node.Covers(pointer.Position, Margin));
+
+    public void TouchUp(Pointer pointer)
+    {
+        var pressed = IsDown && !pointer.IsTaken && Node.Covers(pointer.Position, Margin);
+        SetDown(false);
+        if (pressed) Press();
+    }
+
+    protected override void OnDisable() => SetDown(false);
+
+    void SetDown(bool down)
+    {
+        if (IsDown == down) return;
+        IsDown = down;
+        StateChanged.Raise();
+    }
+}
+
+/// <summary>A button that stays on or off.</summary>
+public sealed class Toggle : Button
+{
+    bool isOn;
+
+    public Toggle() => Pressed += () => IsOn = !IsOn;
+
+    public event Action<bool>? Switched;
+
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            isOn = value;
+            Switched.Raise(value);
+        }
+    }
+}

@@ -1,0 +1,197 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume.Engine;
+
+/// <summary>
+/// The canvas, always 640 x 1136 units, as large as the window allows and centred in it. Draws the scene and finds what is touched.
+/// </summary>
+public sealed class Stage : IDisposable
+{
+    public const float Width = 640, Height = 1136;
+
+    /// <summary>New images come when a window that is being resized has stood still for this long.</summary>
+    const double Settled = .2;
+
+    readonly Run run;
+    readonly List<(Node Node, SKMatrix Matrix, float Opacity)> raised = [];
+    readonly Painter painter;
+    double resizedAt = double.NegativeInfinity;
+    SKSizeI window = new((int)Width, (int)Height);
+
+    internal Stage(Run run)
+    {
+        this.run = run;
+        painter = new(Images);
+    }
+
+    public Bakery Images { get; } = new();
+
+    /// <summary>Something that is seen has changed since the last frame was drawn.</summary>
+    public bool IsChanged { get; set; } = true;
+
+    /// <summary>The button that was pressed last.</summary>
+    public Node? Selected { get => field.Live(); set; }
+
+    /// <summary>Pixels in one canvas unit.</summary>
+    public float Scale { get; private set; } = 1;
+
+    /// <summary>The window in pixels.</summary>
+    public SKSizeI Window => window;
+
+    public void Resize(int width, int height)
+    {
+        if (width <= 0 || height <= 0 || window.Width == width && window.Height == height && !double.IsNegativeInfinity(resizedAt)) return;
+        var first = double.IsNegativeInfinity(resizedAt);
+        window = new(width, height);
+        Scale = Math.Min(width / Width, height / Height);
+        if (first) Images.Scale = Scale;
+        resizedAt = run.Clock.RealTime;
+        IsChanged = true;
+    }
+
+    /// <summary>A pixel of the window as a point of the canvas.</summary>
+    public Vector2 FromPixel(float x, float y) => new((x - window.Width / 2f) / Scale, (window.Height / 2f - y) / Scale);
+
+    /// <summary>Draws the scene if it has changed. Answers whether it did.</summary>
+    public bool Draw(SKCanvas canvas, bool always = false)
+    {
+        if (Images.Scale != Scale && run.Clock.RealTime - resizedAt >= Settled)
+        {
+            Images.Scale = Scale;
+            IsChanged = true;
+        }
+        if (!IsChanged && !always) return false;
+        IsChanged = Images.Scale != Scale;
+        Images.Sweep(run.Clock.RealTime);
+        DrawScene(canvas);
+        if (!Images.IsMissingSome) return true;
+        Images.BakeMissing();
+        DrawScene(canvas);
+        return true;
+    }
+
+    /// <summary>The scene as it is now, as a small image: what a popup shows, blurred, behind itself.</summary>
+    public SKImage Capture(float share)
+    {
+        var info = new SKImageInfo((int)(window.Width * share), (int)(window.Height * share), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var surface = SKSurface.Create(info);
+        surface.Canvas.Scale(share);
+        DrawScene(surface.Canvas);
+        if (Images.IsMissingSome)
+        {
+            Images.BakeMissing();
+            DrawScene(surface.Canvas);
+        }
+        return surface.Snapshot();
+    }
+
+    /// <summary>Makes the pictures of a tree that is still asleep, on pool threads, so that it can appear without a hitch.</summary>
+    public Task Prepare(Node tree)
+    {
+        using var nowhere = new SKNoDrawCanvas(window.Width, window.Height);
+        painter.Canvas = nowhere;
+        Look(tree);
+        return Images.PrepareMissing();
+
+        void Look(Node node)
+        {
+            foreach (var component in node.Components)
+                if (component is Graphic graphic) run.Guard((graphic, painter), static g => g.graphic.Draw(g.painter));
+            foreach (var child in node.ChildList) Look(child);
+        }
+    }
+
+    /// <summary>The frontmost thing that can be touched at a point of the canvas.</summary>
+    public ITouch? Hit(Vector2 point)
+    {
+        ITouch? hit = null;
+        var layer = int.MinValue;
+        Search(run.Root, 0);
+        return hit;
+
+        // Front to back within a layer; a higher layer wins over all below it.
+        void Search(Node node, int at)
+        {
+            if (!node.Active || !node.Touchable || node.Opacity <= 0 || node.Clips && !node.Covers(point)) return;
+            at = node.Layer ?? at;
+            for (var i = node.ChildList.Count - 1; i >= 0; i--) Search(node.ChildList[i], at);
+            if (at <= layer || !node.Covers(point)) return;
+            foreach (var component in node.Components)
+            {
+                if (component is not ITouch touch || !component.IsRunning) continue;
+                (hit, layer) = (touch, at);
+                return;
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        painter.Dispose();
+        Images.Dispose();
+    }
+
+    /// <summary>Places what layout groups place, from the leaves upwards.</summary>
+    internal void Arrange(Node node)
+    {
+        for (var i = 0; i < node.ChildList.Count; i++)
+            if (node.ChildList[i].Active) Arrange(node.ChildList[i]);
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is IArrange arrange && node.Components[i].IsRunning) run.Guard(arrange, static a => a.Arrange());
+    }
+
+    void DrawScene(SKCanvas canvas)
+    {
+        painter.Canvas = canvas;
+        painter.Window = SKRect.Create(-window.Width / 2f / Scale, -window.Height / 2f / Scale, window.Width / Scale, window.Height / Scale);
+        canvas.Clear(SKColors.Black);
+        canvas.Save();
+        canvas.Translate(window.Width / 2f, window.Height / 2f);
+        canvas.Scale(Scale);
+        raised.Clear();
+        DrawNode(run.Root, 1, true);
+        raised.Sort(static (a, b) => a.Node.Layer!.Value.CompareTo(b.Node.Layer!.Value));
+        for (var i = 0; i < raised.Count; i++)
+        {
+            canvas.Save();
+            canvas.SetMatrix(raised[i].Matrix);
+            DrawNode(raised[i].Node, raised[i].Opacity, true);
+            canvas.Restore();
+        }
+        canvas.Restore();
+    }
+
+    /// <param name="above">Opacity of the parents, for what is drawn apart from them.</param>
+    void DrawNode(Node node, float above, bool raisedNow = false)
+    {
+        var opacity = node.Opacity * (raisedNow ? above : 1);
+        if (!node.Active || opacity <= 0 || node.Scale == default) return;
+        var canvas = painter.Canvas;
+        if (node.Layer is not null && !raisedNow)
+        {
+            raised.Add((node, canvas.TotalMatrix, above));
+            return;
+        }
+        var count = canvas.Save();
+        var origin = node.LocalOrigin;
+        canvas.Translate(origin.X, -origin.Y);
+        if (node.Rotation != 0) canvas.RotateDegrees(-node.Rotation);
+        if (node.Scale != Vector2.One) canvas.Scale(node.Scale.X, node.Scale.Y);
+        if (opacity < 1)
+        {
+            // A layer of its own, so that what lies behind something half visible doesn't shine through it.
+            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f)) };
+            canvas.SaveLayer(paint);
+        }
+        var size = node.Size;
+        var middle = new Vector2((.5f - node.Pivot.X) * size.X, (node.Pivot.Y - .5f) * size.Y);
+        if (node.Clips) canvas.ClipRect(SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y), antialias: true);
+        canvas.Translate(middle.X, middle.Y);
+        for (var i = 0; i < node.Components.Count; i++)
+            if (node.Components[i] is Graphic { IsRunning: true } graphic) graphic.Draw(painter);
+        canvas.Translate(-middle.X, -middle.Y);
+        for (var i = 0; i < node.ChildList.Count; i++) DrawNode(node.ChildList[i], above * node.Opacity);
+        canvas.RestoreToCount(count);
+    }
+}

@@ -1,0 +1,228 @@
+using System.Globalization;
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume.Engine;
+
+public enum Align { Start, Middle, End }
+
+/// <summary>Letters of one size and colour.</summary>
+public record TextPicture(string Text, Font Font, float FontSize, SKColor Color) : Picture
+{
+    public override SKSize Size => new(Font.Measure(Text, FontSize), FontSize * Font.LineHeight);
+    public override float Spill => FontSize * .15f;
+
+    /// <summary>Height of the baseline under the middle.</summary>
+    protected float Baseline => FontSize * Font.CapHeight / 2;
+
+    public override void Draw(SKCanvas canvas)
+    {
+        using var letters = Font.Outline(Text, FontSize);
+        using var paint = new SKPaint { IsAntialias = true, Color = Color };
+        canvas.Translate(-Size.Width / 2, Baseline);
+        canvas.DrawPath(letters, paint);
+    }
+}
+
+/// <summary>
+/// Text in its node's rectangle. It wraps if told to, and becomes smaller rather than overflow. Understands
+/// <c>&lt;color=#rrggbb&gt;</c>, <c>&lt;size=35&gt;</c> and <c>&lt;b&gt;</c>; stray closing tags are passed over.
+/// </summary>
+public class Text : Graphic
+{
+    readonly record struct Piece(Picture Picture, float X, float Y);
+
+    readonly List<Piece> pieces = [];
+    string value = "";
+    Font? font, boldFont;
+    float size = 21, minSize = 13, lineSpacing = 1;
+    SKColor color = SKColors.White;
+    Align align = Align.Middle, verticalAlign = Align.Middle;
+    bool wraps;
+    Vector2 madeFor = new(-1);
+
+    public Text() { }
+
+    public Text(string value) => this.value = value;
+
+    public string Value { get => value; set => Set(ref this.value, value ?? ""); }
+    public required Font Font { get => font!; set => Set(ref font, value); }
+    public Font BoldFont { get => boldFont ?? Font; set => Set(ref boldFont, value); }
+    public float Size { get => size; set => Set(ref size, value); }
+
+    /// <summary>Too long a text becomes smaller, down to this size.</summary>
+    public float MinSize { get => minSize; set => Set(ref minSize, value); }
+    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
+    public SKColor Color { get => color; set => Set(ref color, value); }
+    public Align Align { get => align; set => Set(ref align, value); }
+    public Align VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
+    public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+
+    /// <summary>Width of the longest line, as it would be without any limit.</summary>
+    public float PreferredWidth => Lines(size, float.MaxValue).Max(l => l.Width);
+
+    /// <summary>Height that the text needs in its node's width.</summary>
+    public float PreferredHeight => Lines(size, wraps ? Node.Width : float.MaxValue).Sum(l => l.Height);
+
+    public Tween ColorTo(SKColor to, float seconds, Ease ease = default) => new(this, seconds, ease, () =>
+    {
+        var from = Color;
+        byte Channel(byte a, byte b, float t) => (byte)(a + (b - a) * t);
+        return t => Color = new(Channel(from.Red, to.Red, t), Channel(from.Green, to.Green, t), Channel(from.Blue, to.Blue, t), Channel(from.Alpha, to.Alpha, t));
+    });
+
+    public override void Draw(Painter painter)
+    {
+        if (madeFor != Node.Size) Lay();
+        foreach (var piece in pieces) painter.Draw(piece.Picture, piece.X, piece.Y, Opacity);
+    }
+
+    /// <summary>Makes the picture of some letters. Override for letters that are more than a colour.</summary>
+    protected virtual Picture Picture(string text, Font font, float size, SKColor color) => new TextPicture(text, font, size, color);
+
+    protected override void Changed()
+    {
+        madeFor = new(-1);
+        base.Changed();
+    }
+
+    void Lay()
+    {
+        pieces.Clear();
+        madeFor = Node.Size;
+        if (value.Length == 0) return;
+        var lines = Fit(out var fitted);
+        var height = lines.Sum(l => l.Height);
+        var y = verticalAlign switch { Align.Start => -madeFor.Y / 2, Align.End => madeFor.Y / 2 - height, _ => -height / 2 };
+        foreach (var line in lines)
+        {
+            var x = align switch { Align.Start => -madeFor.X / 2, Align.End => madeFor.X / 2 - line.Width, _ => -line.Width / 2 };
+            foreach (var run in line.Runs)
+            {
+                var runSize = run.Size * fitted / size;
+                var width = run.Font.Measure(run.Text, runSize);
+                if (!string.IsNullOrWhiteSpace(run.Text))
+                    pieces.Add(new(Picture(run.Text, run.Font, runSize, run.Color), x + width / 2, y + line.Height / 2));
+                x += width;
+            }
+            y += line.Height;
+        }
+    }
+
+    /// <summary>The lines in the largest size that fits.</summary>
+    List<Line> Fit(out float fitted)
+    {
+        fitted = size;
+        var (width, height) = (madeFor.X > 0 ? madeFor.X : float.MaxValue, madeFor.Y > 0 ? madeFor.Y : float.MaxValue);
+        while (true)
+        {
+            var lines = Lines(fitted, wraps ? width : float.MaxValue);
+            var widest = lines.Max(l => l.Width);
+            var fits = widest <= width + .5f && (!wraps || lines.Sum(l => l.Height) <= height + .5f);
+            if (fits || fitted <= minSize) return lines;
+            fitted = Math.Max(minSize, wraps ? fitted * .95f : Math.Min(fitted * .99f, fitted * width / widest));
+        }
+    }
+
+    readonly record struct Stretch(string Text, Font Font, float Size, SKColor Color);
+
+    sealed record Line(List<Stretch> Runs, float Width, float Height);
+
+    List<Line> Lines(float fitted, float maxWidth)
+    {
+        var lines = new List<Line>();
+        var runs = new List<Stretch>();
+        float width = 0, tallest = 0, factor = fitted / size;
+
+        void Add(Stretch run)
+        {
+            var length = run.Font.Measure(run.Text, run.Size * factor);
+            if (width + length > maxWidth && width > 0 && !string.IsNullOrWhiteSpace(run.Text)) Break();
+            if (width == 0 && lines.Count > 0 && string.IsNullOrWhiteSpace(run.Text)) return;
+            if (runs.Count > 0 && runs[^1] is var last && last.Font == run.Font && last.Size == run.Size && last.Color == run.Color)
+                runs[^1] = last with { Text = last.Text + run.Text };
+            else
+                runs.Add(run);
+            width += length;
+            tallest = Math.Max(tallest, run.Size);
+        }
+
+        void Break()
+        {
+            while (runs.Count > 0 && runs[^1].Text.TrimEnd(' ') is var kept && kept != runs[^1].Text)
+            {
+                runs[^1] = runs[^1] with { Text = kept };
+                if (kept.Length > 0) break;
+                runs.RemoveAt(runs.Count - 1);
+            }
+            var exact = runs.Sum(r => r.Font.Measure(r.Text, r.Size * factor));
+            lines.Add(new(runs, exact, (tallest > 0 ? tallest : size) * factor * Font.LineHeight * lineSpacing));
+            (runs, width, tallest) = ([], 0, 0);
+        }
+
+        foreach (var run in Runs())
+        {
+            var rows = run.Text.Split('\n');
+            for (var i = 0; i < rows.Length; i++)
+            {
+                if (i > 0) Break();
+                if (maxWidth == float.MaxValue)
+                {
+                    if (rows[i].Length > 0) Add(run with { Text = rows[i] });
+                    continue;
+                }
+                foreach (var word in Words(rows[i])) Add(run with { Text = word });
+            }
+        }
+        Break();
+        return lines;
+    }
+
+    static IEnumerable<string> Words(string row)
+    {
+        for (int start = 0, end; start < row.Length; start = end)
+        {
+            end = start + 1;
+            while (end < row.Length && row[end] == ' ' == (row[start] == ' ')) end++;
+            yield return row[start..end];
+        }
+    }
+
+    IEnumerable<Stretch> Runs()
+    {
+        var styles = new Stack<(string Tag, Stretch Before)>();
+        var style = new Stretch("", Font, size, color);
+        var start = 0;
+        while (start < value.Length)
+        {
+            var open = value.IndexOf('<', start);
+            var close = open < 0 ? -1 : value.IndexOf('>', open);
+            if (close < 0) break;
+            if (open > start) yield return style with { Text = value[start..open] };
+            var tag = value[(open + 1)..close];
+            if (tag.StartsWith('/'))
+            {
+                if (styles.TryPeek(out var top) && top.Tag == tag[1..]) style = styles.Pop().Before;
+            }
+            else if (Styled(style, tag) is { } styled)
+            {
+                styles.Push((tag.Split('=')[0], style));
+                style = styled;
+            }
+            else
+            {
+                yield return style with { Text = value[open..(close + 1)] };
+            }
+            start = close + 1;
+        }
+        if (start < value.Length) yield return style with { Text = value[start..] };
+    }
+
+    Stretch? Styled(Stretch style, string tag)
+    {
+        if (tag == "b") return style with { Font = BoldFont };
+        if (tag.StartsWith("color=") && SKColor.TryParse(tag[6..], out var parsed)) return style with { Color = parsed };
+        if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var number)) return style with { Size = number };
+        return null;
+    }
+}

@@ -1,0 +1,109 @@
+using System.Numerics;
+
+namespace Gridlume.Engine;
+
+public enum TouchKind { Down, Move, Up }
+
+/// <summary>One event of the pointer, in canvas units from the middle of the canvas, y upwards.</summary>
+public readonly record struct TouchEvent(TouchKind Kind, Vector2 Position);
+
+/// <summary>The one pointer: mouse or finger.</summary>
+public sealed class Pointer
+{
+    public Vector2 Position { get; internal set; }
+    public Vector2 Start { get; internal set; }
+    public bool IsDown { get; internal set; }
+
+    /// <summary>True in <see cref="ITouch.TouchUp"/> when something else, such as scrolling, has taken the touch over.</summary>
+    public bool IsTaken { get; internal set; }
+}
+
+/// <summary>
+/// A component that can be touched. The frontmost one under the pointer gets the press, and then every move and the release,
+/// wherever they are. Each event is handled with its own position, in the frame in which it came.
+/// </summary>
+public interface ITouch
+{
+    void TouchDown(Pointer pointer);
+    void TouchMove(Pointer pointer) { }
+    void TouchUp(Pointer pointer) { }
+}
+
+/// <summary>A component that takes a touch over once it has become a drag.</summary>
+public interface IDrag
+{
+    /// <summary>Whether it wants a drag in this direction; if not, those above it are asked.</summary>
+    bool WantsDrag(Vector2 direction);
+    void DragBegin(Pointer pointer);
+    void Drag(Pointer pointer);
+    void DragEnd(Pointer pointer);
+}
+
+/// <summary>Keeps touches from what lies behind its node.</summary>
+public sealed class TouchShield : Component, ITouch
+{
+    public event Action? Touched;
+
+    public void TouchDown(Pointer pointer) => Touched.Raise();
+}
+
+/// <summary>Finds out what a touch means and hands it on.</summary>
+sealed class TouchRouter(Run run)
+{
+    const float DragDistance = 10;
+
+    readonly Pointer pointer = new();
+    ITouch? touched;
+    IDrag? dragged;
+    bool decided;
+
+    public Pointer Pointer => pointer;
+
+    public void Handle(TouchEvent touch)
+    {
+        pointer.Position = touch.Position;
+        switch (touch.Kind)
+        {
+            case TouchKind.Down: Down(); break;
+            case TouchKind.Move when pointer.IsDown: Move(); break;
+            case TouchKind.Up when pointer.IsDown: Up(); break;
+        }
+    }
+
+    void Down()
+    {
+        if (pointer.IsDown) Up();
+        (pointer.Start, pointer.IsDown, pointer.IsTaken, decided) = (pointer.Position, true, false, false);
+        touched = run.Stage.Hit(pointer.Position);
+        if (touched is Component) run.Guard((touched, pointer), static t => t.touched.TouchDown(t.pointer));
+    }
+
+    void Move()
+    {
+        if (!decided && Vector2.Distance(pointer.Position, pointer.Start) > DragDistance) Decide();
+        if (dragged is Component { IsRunning: true }) run.Guard((dragged, pointer), static t => t.dragged.Drag(t.pointer));
+        else if (touched is Component { IsRunning: true }) run.Guard((touched, pointer), static t => t.touched.TouchMove(t.pointer));
+    }
+
+    void Up()
+    {
+        pointer.IsDown = false;
+        if (dragged is Component { IsRunning: true }) run.Guard((dragged, pointer), static t => t.dragged.DragEnd(t.pointer));
+        else if (touched is Component { IsRunning: true }) run.Guard((touched, pointer), static t => t.touched.TouchUp(t.pointer));
+        (touched, dragged) = (null, null);
+    }
+
+    void Decide()
+    {
+        decided = true;
+        for (var node = (touched as Component)?.Node; node is not null; node = node.Parent)
+        {
+            if (node.Get<IDrag>() is not { } drag || drag is not Component { IsRunning: true } || !drag.WantsDrag(pointer.Position - pointer.Start)) continue;
+            pointer.IsTaken = true;
+            if (touched is Component { IsRunning: true } && touched != drag) run.Guard((touched, pointer), static t => t.touched!.TouchUp(t.pointer));
+            dragged = drag;
+            run.Guard((dragged, pointer), static t => t.dragged.DragBegin(t.pointer));
+            return;
+        }
+    }
+}

@@ -1,3 +1,0 @@
-namespace Gridlume;
-
-public static class GameAssembly;

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Gridlume;
+
+/// <summary>
+/// Plays the game without a window: time passes only when told to, and it is touched, read and left as a player would. An error
+/// that the game logs fails the session, unless it was expected.
+/// </summary>
+public sealed class Session : IDisposable
+{
+    public const double FrameTime = 1 / 60.0;
+
+    readonly string? ownFolder;
+    readonly List<string> errors = [];
+    bool ended;
+
+    /// <param name="folder">Where the player's data is; without one, a new player begins in a folder that goes with the session.</param>
+    /// <param name="start">Starts a run; by default the whole game.</param>
+    public Session(string? folder = null, Func<RunOptions, Run>? start = null, DateTimeOffset? now = null, int seed = 1)
+    {
+        Folder = folder ?? (ownFolder = Directory.CreateTempSubdirectory("gridlume-").FullName);
+        var options = new RunOptions { DataFolder = Folder, Seed = seed, Now = now ?? new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero), Content = typeof(Launch).Assembly };
+        Run = (start ?? Launch.Start)(options);
+        Run.Log.Written += entry =>
+        {
+            if (entry.Kind >= LogKind.Error) errors.Add(entry.Message + entry.Stack);
+        };
+    }
+
+    public Run Run { get; }
+
+    public string Folder { get; }
+
+    /// <summary>All texts on the screen, in drawing order.</summary>
+    public IEnumerable<string> Texts => Visible(Run.Root).SelectMany(n => n.GetAll<Text>()).Where(t => t.IsRunning && t.Value != "").Select(t => t.Value);
+
+    public void Frame() => Run.Frame(FrameTime);
+
+    public void Wait(double seconds)
+    {
+        for (var end = Run.Clock.RealTime + seconds - FrameTime / 2; Run.Clock.RealTime < end;) Frame();
+    }
+
+    /// <summary>Waits for something to become true, and says what was missing if it doesn't.</summary>
+    public void WaitFor(string what, Func<bool> condition, double atMost = 10)
+    {
+        for (var end = Run.Clock.RealTime + atMost; !condition();)
+        {
+            if (Run.Clock.RealTime > end) throw new TimeoutException($"After {atMost} s: no {what}. On screen: {string.Join(" | ", Texts)}");
+            Frame();
+        }
+    }
+
+    public bool Sees(string text) => Texts.Any(t => t.Contains(text));
+
+    /// <summary>The frontmost node of that name that is shown.</summary>
+    public Node Get(string name) => TryGet(name) ?? throw new InvalidOperationException($"There is no \"{name}\" on the screen: {string.Join(" | ", Texts)}");
+
+    public Node? TryGet(string name) => Visible(Run.Root).LastOrDefault(n => n.Name == name);
+
+    public void Tap(string name) => Tap(Get(name));
+
+    public void Tap(Node node)
+    {
+        var middle = node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
+        if ((Run.Stage.Hit(middle) as Component)?.Node is not { } hit || !IsWithin(hit, node) && !IsWithin(node, hit))
+            throw new InvalidOperationException($"\"{node.Name}\" can't be touched: {(Run.Stage.Hit(middle) as Component)?.ToString() ?? "nothing"} is in the way.");
+        Touch(TouchKind.Down, middle);
+        Frame();
+        Touch(TouchKind.Up, middle);
+        Frame();
+    }
+
+    /// <summary>Drags through points of the canvas, a frame for each step of the way.</summary>
+    public void Drag(IReadOnlyList<Vector2> points, int stepsBetween = 4)
+    {
+        Touch(TouchKind.Down, points[0]);
+        Frame();
+        for (var i = 1; i < points.Count; i++)
+        {
+            for (var step = 1; step <= stepsBetween; step++)
+            {
+                Touch(TouchKind.Move, Vector2.Lerp(points[i - 1], points[i], step / (float)stepsBetween));
+                Frame();
+            }
+        }
+        Touch(TouchKind.Up, points[^1]);
+        Frame();
+    }
+
+    public void Touch(TouchKind kind, Vector2 point)
+    {
+        var stage = Run.Stage;
+        Run.Touch(kind, point.X * stage.Scale + stage.Window.Width / 2f, stage.Window.Height / 2f - point.Y * stage.Scale);
+    }
+
+    public void Back()
+    {
+        Run.Press(Key.Back);
+        Frame();
+    }
+
+    /// <summary>The errors logged so far; reading them forgives them.</summary>
+    public IReadOnlyList<string> TakeErrors()
+    {
+        var taken = errors.ToArray();
+        errors.Clear();
+        return taken;
+    }
+
+    /// <summary>Closes the game as closing the window does. The data folder stays, for the next session.</summary>
+    public void Close()
+    {
+        if (ended) return;
+        ended = true;
+        Run.Dispose();
+    }
+
+    public void Dispose()
+    {
+        Close();
+        if (ownFolder is not null) Directory.Delete(ownFolder, recursive: true);
+        if (errors.Count > 0) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", errors));
+    }
+
+    static bool IsWithin(Node? node, Node other)
+    {
+        for (; node is not null; node = node.Parent)
+            if (node == other) return true;
+        return false;
+    }
+
+    static IEnumerable<Node> Visible(Node node) =>
+        !node.Active || node.Opacity <= 0 || node.Scale == default ? [] : node.Children.SelectMany(Visible).Prepend(node);
+}
