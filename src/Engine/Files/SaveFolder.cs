@@ -212,7 +212,8 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    HashSet<string> Names()
+    /// <summary>Every file that is there or can be brought back from an older copy.</summary>
+    public HashSet<string> Names()
     {
         var names = new HashSet<string>(frame.Keys);
         lock (waiting)
@@ -225,6 +226,7 @@ public sealed class SaveFolder : IDisposable
                 .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
                 .Where(name => !name.StartsWith('.')));
         }
+        names.RemoveWhere(name => Pending(name) is { Contents: null });
         return names;
     }
 

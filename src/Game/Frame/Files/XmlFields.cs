@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Gridlume;
+
+/// <summary>
+/// The fields of a record in an XML element, for writing or for reading. When reading, a field that is
+/// missing keeps its value, and what the record doesn't know is skipped.
+/// </summary>
+public sealed class XmlFields(XElement element, bool isReading)
+{
+    int found;
+
+    public void Attribute<T>(string name, ref T value) where T : IParsable<T>
+    {
+        if (!isReading)
+        {
+            element.SetAttributeValue(name, Text(value));
+        }
+        else if (element.Attribute(name) is { } stored)
+        {
+            value = Parse<T>(stored.Value);
+        }
+    }
+
+    public void Element<T>(string name, ref T value) where T : IParsable<T>
+    {
+        if (!isReading)
+        {
+            element.Add(new XElement(name, Text(value)));
+        }
+        else if (element.Element(name) is { } stored)
+        {
+            value = Parse<T>(stored.Value);
+        }
+    }
+
+    /// <summary>One element for each text, directly in the record's own.</summary>
+    public void Elements(string name, List<string> texts)
+    {
+        if (isReading)
+        {
+            texts.AddRange(element.Elements(name).Select(stored => Parse<string>(stored.Value)));
+        }
+        else
+        {
+            element.Add(texts.Select(text => new XElement(name, Text(text))));
+        }
+    }
+
+    /// <summary>One element for each record, directly in this record's own.</summary>
+    public void Elements<T>(string name, List<T> records) where T : IXmlRecord, new()
+    {
+        if (isReading)
+        {
+            foreach (var stored in element.Elements(name))
+            {
+                var record = new T();
+                var fields = new XmlFields(stored, isReading);
+                record.Exchange(fields);
+                fields.ExpectSome();
+                records.Add(record);
+                found++;
+            }
+            return;
+        }
+        foreach (var record in records)
+        {
+            var stored = new XElement(name);
+            record.Exchange(new XmlFields(stored, isReading));
+            element.Add(stored);
+        }
+    }
+
+    /// <summary>
+    /// An element of which the record knows nothing is that of another record. An empty one may be an empty
+    /// list, but only if a record was written there, which leaves its namespaces.
+    /// </summary>
+    internal void ExpectSome()
+    {
+        if (found == 0 && (element.HasElements || !element.HasAttributes || element.Attributes().Any(attribute => !attribute.IsNamespaceDeclaration)))
+        {
+            throw new FormatException($"Nothing known in <{element.Name}>");
+        }
+    }
+
+    T Parse<T>(string text) where T : IParsable<T>
+    {
+        found++;
+        return T.Parse(text, CultureInfo.InvariantCulture);
+    }
+
+    static object Text<T>(T value) => value switch
+    {
+        string text => Storable(text),
+        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+        _ => value!,
+    };
+
+    /// <summary>A character that XML can't hold, typed into a name, must not keep the whole record from being saved.</summary>
+    static string Storable(string text) => string.Concat(text.EnumerateRunes().Where(rune => !rune.IsBmp || XmlConvert.IsXmlChar((char)rune.Value)));
+}

@@ -1,0 +1,50 @@
+using System.Xml.Linq;
+
+namespace Gridlume;
+
+/// <summary>A record that is stored as a file of its own, or inside one.</summary>
+public interface IXmlRecord
+{
+    /// <summary>Name of the root element when it is a file.</summary>
+    static virtual string XmlRoot => "Resources";
+
+    /// <summary>Names every stored field once, in the order of the file. The same list reads and writes.</summary>
+    void Exchange(XmlFields fields);
+}
+
+/// <summary>Keeps records as enciphered XML files in the save folder.</summary>
+public static class XmlToClass
+{
+    static readonly XNamespace Schema = "http://www.w3.org/2001/XMLSchema";
+    static readonly XNamespace SchemaInstance = "http://www.w3.org/2001/XMLSchema-instance";
+
+    /// <param name="fileName">Without its ending.</param>
+    public static void ClassToXml<T>(T obj, string fileName) where T : IXmlRecord
+    {
+        var root = new XElement(T.XmlRoot,
+            new XAttribute(XNamespace.Xmlns + "xsi", SchemaInstance), new XAttribute(XNamespace.Xmlns + "xsd", Schema));
+        obj.Exchange(new XmlFields(root, isReading: false));
+        XMLParser.Save($"<?xml version=\"1.0\" encoding=\"utf-8\"?>\n{root}", fileName + ".xml", doEncrypt: true);
+    }
+
+    /// <summary>None when there is no such file, or neither it nor the copy before can be read.</summary>
+    /// <param name="fileName">Without its ending.</param>
+    public static T? xmlToClass<T>(string fileName) where T : class, IXmlRecord, new() =>
+        XMLParser.Read(fileName + ".xml", isEncrypted: true, document => Read<T>(document.Root!));
+
+    /// <exception cref="FormatException">The text is another record's.</exception>
+    public static T stringToClass<T>(string text) where T : class, IXmlRecord, new() => Read<T>(XElement.Parse(text));
+
+    static T Read<T>(XElement root) where T : IXmlRecord, new()
+    {
+        if (root.Name != T.XmlRoot)
+        {
+            throw new FormatException($"<{root.Name}> instead of <{T.XmlRoot}>");
+        }
+        var fields = new XmlFields(root, isReading: true);
+        var record = new T();
+        record.Exchange(fields);
+        fields.ExpectSome();
+        return record;
+    }
+}
