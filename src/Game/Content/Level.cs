@@ -1,0 +1,70 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>Which list of a level table a level comes from. The names stand in the tables.</summary>
+public enum ModesForLevel
+{
+    Easy,
+    Medium,
+    Hard,
+    Extreme,
+    WithTimer,
+
+    /// <summary>Find the word.</summary>
+    EXTM2,
+}
+
+/// <summary>A level as its makers describe it: the board is made anew each time it is played.</summary>
+public class Level
+{
+    /// <summary>Level number, or the number of a template.</summary>
+    public int Id { get; set; }
+
+    /// <summary>Columns and rows: "5x7".</summary>
+    public string MatrixSize { get; set; } = "";
+
+    public int TotalWords { get; set; }
+
+    /// <summary>How many words of 2, 3, ... 10 letters: "0,0,3,1" are three of four letters and one of five.</summary>
+    public string WordsSlot { get; set; } = "";
+
+    /// <summary>Decoys with two letters swapped.</summary>
+    public int Swap { get; set; }
+
+    /// <summary>Decoys that lack their beginning or end.</summary>
+    public int BeforeAfter { get; set; }
+
+    public int CrossWords { get; set; }
+
+    /// <summary>Numbers of <see cref="WordDirection"/>, separated by commas.</summary>
+    public string Directions { get; set; } = "";
+
+    /// <summary>1 to 3: how much time a timed level gives.</summary>
+    public int TimerSlot { get; set; } = 1;
+
+    /// <summary>Columns and rows, as texts.</summary>
+    public List<string> Size => [.. MatrixSize.Split(MatrixSize.Contains('x') ? 'x' : 'X')];
+
+    public bool IsPlayable => Id > 0 && ReadSlot(WordsSlot).Any() && ReadDirections(Directions).Count > 0
+        && Size is [var columns, var rows] && IsSide(columns) && IsSide(rows);
+
+    public static List<WordDirection> ReadDirections(string text) =>
+        [.. text.Split(',').Select(part => int.TryParse(part, out var number) ? (WordDirection)number : (WordDirection)(-1))
+            .Where(Enum.IsDefined).Distinct()];
+
+    /// <summary>The lengths of the level's words, shortest first.</summary>
+    public static IEnumerable<(int Length, int Count)> ReadSlot(string text) =>
+        text.Split(',').Take(WordList.Longest - WordList.Shortest + 1)
+            .Select((part, i) => (i + WordList.Shortest, int.TryParse(part, out var count) ? count : 0))
+            .Where(entry => entry.Item2 > 0);
+
+    private static bool IsSide(string text) => int.TryParse(text, out var cells) && cells is >= 3 and <= 20;
+}
+
+/// <summary>A level with one of the three twists.</summary>
+public sealed class SpecialLevel : Level
+{
+    /// <summary>0 upper and lower case, 1 fill the blanks, 2 find the word.</summary>
+    public int ExtraModeId { get; set; }
+}

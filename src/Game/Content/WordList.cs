@@ -1,0 +1,179 @@
+using System.Runtime.InteropServices;
+
+namespace Gridlume;
+
+/// <summary>Whom words are drawn for.</summary>
+public enum WordsFor
+{
+    /// <summary>The first levels of a mode: the theme's plainest words.</summary>
+    Beginners,
+
+    /// <summary>Words that a child of ten knows.</summary>
+    Anyone,
+
+    /// <summary>Common and uncommon words, mixed.</summary>
+    Players,
+}
+
+/// <summary>The words of one theme in one language, by kind and length.</summary>
+public sealed class WordList
+{
+    public const int Shortest = 2;
+    public const int Longest = 10;
+
+    private readonly WordPool[] first = NewPools();
+    private readonly WordPool[] common = NewPools();
+    private readonly WordPool[] uncommon = NewPools();
+
+    public IEnumerable<string> All => from pools in (WordPool[][])[first, common, uncommon]
+                                      from pool in pools
+                                      from word in pool.All
+                                      select word;
+
+    /// <summary>
+    /// Reads words separated by commas and line ends, under the headings "# first" (for the first levels of a mode), "# common"
+    /// and "# uncommon". Words without a heading are common ones.
+    /// </summary>
+    /// <param name="refused">Told of every entry that is no word of 2 to 10 letters.</param>
+    public static WordList Read(string text, Action<string>? refused = null)
+    {
+        var list = new WordList();
+        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        var pools = list.common;
+        foreach (var line in text.AsSpan().EnumerateLines())
+        {
+            if (line.StartsWith('#'))
+            {
+                pools = line[1..].Trim() switch { "first" => list.first, "uncommon" => list.uncommon, _ => list.common };
+                continue;
+            }
+            foreach (var part in line.Split(','))
+            {
+                var word = line[part].Trim().ToString();
+                if (word.Length == 0)
+                    continue;
+                if (LengthOf(word) is var length and >= Shortest and <= Longest)
+                {
+                    if (known.Add(word))
+                        pools[length].Add(word);
+                }
+                else
+                {
+                    refused?.Invoke(word);
+                }
+            }
+        }
+        return list;
+    }
+
+    /// <summary>A word as it stands on a board.</summary>
+    public static string Letters(string word) => word.Replace(" ", "").Replace("'", "").ToUpperInvariant();
+
+    /// <summary>Whether a run over one of the words passes over the other as well, forwards or backwards.</summary>
+    public static bool Overlap(string word, string other)
+    {
+        var (longer, shorter) = (Letters(word), Letters(other));
+        if (longer.Length < shorter.Length)
+            (longer, shorter) = (shorter, longer);
+        Span<char> backwards = stackalloc char[shorter.Length];
+        shorter.CopyTo(backwards);
+        backwards.Reverse();
+        return longer.Contains(shorter) || longer.AsSpan().IndexOf(backwards) >= 0;
+    }
+
+    /// <summary>
+    /// Draws words of one length, unplayed ones as long as there are any. Fewer than asked only when the theme has no more that go
+    /// with the level's other words.
+    /// </summary>
+    /// <param name="level">The words that the level already has.</param>
+    /// <param name="commonShare">How many of a hundred are common words, in a mix.</param>
+    public List<string> Draw(
+        int length, int count, WordsFor whom, Random random, IReadOnlyCollection<string>? level = null, int commonShare = 40)
+    {
+        List<string> drawn = [];
+        if (length is < Shortest or > Longest || count < 1)
+            return drawn;
+
+        if (whom == WordsFor.Anyone)
+            Take(count, common[length], first[length]);
+        if (whom == WordsFor.Players)
+        {
+            Take((int)MathF.Round(commonShare * count / 100f), common[length], first[length]);
+            Take(count - drawn.Count, uncommon[length], first[length]);
+        }
+        // What is still missing: a theme that is short of one kind lends from the next.
+        Take(count - drawn.Count, first[length]);
+        Take(count - drawn.Count, common[length]);
+        Take(count - drawn.Count, uncommon[length]);
+        return drawn;
+
+        void Take(int wanted, params ReadOnlySpan<WordPool> pools)
+        {
+            if (wanted == 0)
+                return;
+            pools[0].Refill(wanted);
+            if (!TakeFresh(ref wanted, pools))
+            {
+                foreach (var pool in pools)
+                    pool.Refill(int.MaxValue);
+                TakeFresh(ref wanted, pools);
+            }
+        }
+
+        bool TakeFresh(ref int wanted, ReadOnlySpan<WordPool> pools)
+        {
+            List<string> candidates = [];
+            foreach (var pool in pools)
+                candidates.AddRange(pool.Fresh);
+            random.Shuffle(CollectionsMarshal.AsSpan(candidates));
+
+            foreach (var word in candidates)
+            {
+                if (wanted == 0)
+                    break;
+                if (drawn.Exists(other => Overlap(word, other)) || level?.Any(other => Overlap(word, other)) == true)
+                    continue;
+                drawn.Add(word);
+                wanted--;
+                foreach (var pool in pools)
+                    pool.Play(word);
+            }
+            return wanted == 0;
+        }
+    }
+
+    /// <summary>
+    /// Draws all words of a level, shortest first. None stands inside another, forwards or backwards. Where the theme is out of a
+    /// length, the nearest one fills in.
+    /// </summary>
+    /// <param name="slot">How many words of 2, 3, ... letters.</param>
+    /// <param name="longest">The longest word that the board holds.</param>
+    public List<string> DrawLevel(string slot, int longest, WordsFor whom, Random random, int commonShare = 40)
+    {
+        List<string> words = [];
+        foreach (var (length, count) in Level.ReadSlot(slot).Reverse())
+        {
+            var wanted = words.Count + count;
+            var nearest = Enumerable.Range(Shortest, longest - Shortest + 1).OrderBy(other => Math.Abs(other - length));
+            foreach (var other in nearest.TakeWhile(_ => words.Count < wanted))
+                words.AddRange(Draw(other, wanted - words.Count, whom, random, words, commonShare));
+        }
+        return [.. words.OrderBy(word => Letters(word).Length)];
+    }
+
+    private static WordPool[] NewPools() => [.. Enumerable.Range(0, Longest + 1).Select(_ => new WordPool())];
+
+    /// <returns>0 for what is no word.</returns>
+    private static int LengthOf(string word)
+    {
+        var letters = 0;
+        foreach (var character in word)
+        {
+            if (char.IsLetter(character))
+                letters++;
+            else if (character is not (' ' or '\''))
+                return 0;
+        }
+        return letters;
+    }
+}
