@@ -11,6 +11,9 @@ public sealed class Grid(int rows, int cols)
 
     public readonly List<WORD> filledWords = [];
 
+    /// <summary>Near-copies of words, to mislead. A saved grid doesn't name them.</summary>
+    public readonly List<WORD> decoys = [];
+
     public ref GridCell this[Cell cell] => ref cells[cell.Row * cols + cell.Column];
 
     public bool Contains(Cell cell) => (uint)cell.Row < (uint)rows && (uint)cell.Column < (uint)cols;

@@ -6,7 +6,9 @@ public static class GridGenerator
     /// Placing is greedy, so a crowded board can end short of a word, a crossing or a decoy.
     /// Then it is laid out anew, around another anchor, and the best of these layouts counts.
     /// </summary>
-    private const int Layouts = 12;
+    private const int Layouts = 10;
+
+    private const int LayoutsForAllWords = 100;
 
     /// <returns>None when not one of the words fits.</returns>
     public static Grid? Generate(GridRequest request, Random random)
@@ -16,15 +18,22 @@ public static class GridGenerator
         if (words.Count == 0)
             return null;
 
-        GridLayout? best = null;
-        for (var i = 0; i < Layouts && best?.Missing != 0; i++)
+        var best = LayOut(0);
+        for (var i = 1; best.Missing > 0 && i < (best.HasAllWords ? Layouts : LayoutsForAllWords); i++)
         {
-            var layout = new GridLayout(request, random);
-            layout.Place(words[i % words.Count], [.. words.Where((_, other) => other != i % words.Count)]);
-            if (best == null || layout.Missing < best.Missing)
-                best = layout;
+            var other = LayOut(i);
+            if (other.Missing < best.Missing)
+                best = other;
         }
-        best!.FillUp();
+        best.FillUp();
         return best.Grid;
+
+        GridLayout LayOut(int number)
+        {
+            var anchor = words[number % words.Count];
+            var layout = new GridLayout(request, random);
+            layout.Place(anchor, [.. words.Where(word => word != anchor)]);
+            return layout;
+        }
     }
 }

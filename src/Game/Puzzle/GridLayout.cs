@@ -13,6 +13,8 @@ internal sealed class GridLayout(GridRequest request, Random random)
 
     public Grid Grid { get; } = new(request.Rows, request.Columns);
 
+    public bool HasAllWords => wordsLeftOut == 0;
+
     /// <summary>How far this falls short of the request. A word left out weighs more than all the rest.</summary>
     public int Missing => wordsLeftOut * 1000
         + request.CrossWords - crossWords
@@ -70,7 +72,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     {
         var failed = new List<string>();
         var undealt = new Queue<WordDirection>();
-        foreach (var word in Shuffled(words))
+        foreach (var word in Shuffled(words).OrderByDescending(word => word.Length))
         {
             if (undealt.Count == 0)
                 undealt = new(Shuffled(allowed));
@@ -130,6 +132,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         if (FindPlace(text, Shuffled(WordDirections.All)) is not { } decoy)
             return false;
         Write(decoy);
+        Grid.decoys.Add(decoy);
         return true;
     }
 

@@ -1,0 +1,24 @@
+using BenchmarkDotNet.Attributes;
+using GamePlayLogic;
+
+namespace Gridlume.Bench;
+
+/// <summary>What one movement of the finger costs before anything is drawn.</summary>
+[MemoryDiagnoser]
+public class DragStep
+{
+    private static readonly string[] Words =
+        ["CROCODILE", "ELEPHANT", "DOLPHIN", "GIRAFFE", "MONKEY", "RABBIT", "HORSE", "TIGER", "ZEBRA", "BEAR", "LION", "OWL"];
+
+    private readonly DragGeometry board = new(13, 11, 58, 55);
+    private readonly char[] letters = new char[13];
+
+    [Benchmark]
+    public WordMatch? Step()
+    {
+        var run = board.Select(new Cell(2, 1), 330, 290);
+        for (var i = 0; i < run.Length; i++)
+            letters[i] = (char)('A' + run[i].Row + run[i].Column);
+        return WordMatch.Find(letters.AsSpan(0, run.Length), Words);
+    }
+}

@@ -1,0 +1,13 @@
+using BenchmarkDotNet.Running;
+using Gridlume.Bench;
+
+switch (args)
+{
+    case ["boards", ..]:
+        return Boards.Check(args.Length > 1 ? int.Parse(args[1]) : 100_000);
+    case ["grid"]:
+        return Boards.Time();
+    default:
+        BenchmarkSwitcher.FromAssembly(typeof(Boards).Assembly).Run(args);
+        return 0;
+}
