@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Gridlume.Tests;
@@ -11,7 +12,20 @@ public class Pictures
         .. Enum.GetValues<GlyphKind>().Select(kind => new Glyph(kind, 48, SKColors.White)),
     ];
 
-    [Theory, MemberData(nameof(Family), DisableDiscoveryEnumeration = true)]
+    public static TheoryData<Picture> Surfaces =>
+    [
+        new Slab(185, 181, Tone.Paper), new Slab(248, 84, Tone.Gold, 24, 8, Pressed: true), new Slab(60, 60, Tone.Rose, 18, 4).Face,
+        new Well(592, 120), new Well(480, 168) { OnPaper = true }, new Pane(29), new Dent(480, 76), Field.Warm(480, 112),
+        new Sheet(544, 776), new SheetGlow(544, 776), new Board(592, 716, BoardColor.Night, 7, 9, 75),
+        new Aura(185, 181, 24), new Aura(166, 50, 25, 8), new Lamp(190), new Beams(470), new Spark(13),
+        new BarTrack(232, 26), new BarFill(228, 22, BarFill.Gold), new SwitchTrack(true), new SwitchKnob(true),
+        new Ribbon(496, 84), new BadgePlate(30, 30, Tone.Rose), new DialFace(28, false), new DialFace(28, true), new CellSteps(),
+        new WordLine(new Vector2(225, 225), 75, SKColors.Red), new WordLine(new Vector2(0, 75), 75, SKColors.Red, OnNight: true),
+        new Logo(112), new GridLetter("Ñ", 50, SKColors.Black) { Lip = SKColors.White },
+        new Lettering("Äußerst fröhlich", Fonts.Display, 36, SKColors.White) { Shade = .45f, Lip = SKColors.Red, LipDepth = 3, Heft = .4f },
+    ];
+
+    [Theory, MemberData(nameof(Surfaces), DisableDiscoveryEnumeration = true), MemberData(nameof(Family), DisableDiscoveryEnumeration = true)]
     public void Are_drawn_and_keep_to_the_room_they_ask_for(Picture picture)
     {
         var (width, height) = ((int)(picture.Size.Width + picture.Spill * 2), (int)(picture.Size.Height + picture.Spill * 2));

@@ -34,4 +34,7 @@ public readonly record struct Hue(SKColor Light, SKColor Main, SKColor Deep)
 
     /// <summary>The same paint, seen against the light.</summary>
     public Hue Shaded => new(Main, Deep, Deep.Dim(.14f));
+
+    /// <summary>Written out member by member, <see cref="Shaded"/> would never end.</summary>
+    public override string ToString() => Main.ToString();
 }

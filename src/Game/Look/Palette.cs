@@ -8,6 +8,7 @@ public static class Palette
     public static readonly SKColor Shadow = SKColor.Parse("#0D0826");
     public static readonly SKColor Track = SKColor.Parse("#150E38");
     public static readonly SKColor Cream = SKColor.Parse("#FFF8E9");
+    public static readonly SKColor Haze = SKColor.Parse("#C6BBF6");
     public static readonly SKColor QuietOnDusk = SKColor.Parse("#E4DDFF");
     public static readonly SKColor QuietOnPaper = SKColor.Parse("#6E5F9C");
     public static readonly SKColor Ink = SKColor.Parse("#2A1B5C");

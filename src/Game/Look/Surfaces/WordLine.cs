@@ -1,0 +1,42 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The mark of a found word, from its first letter to its last. The letters shine through.</summary>
+/// <param name="Way">From the middle of the first letter to that of the last, y downwards.</param>
+/// <param name="Cell">Distance between two letters in a row.</param>
+public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNight = false) : Picture
+{
+    const float Thick = .76f, Beyond = .08f;
+
+    public override SKSize Size => new(Math.Abs(Way.X) + Cell, Math.Abs(Way.Y) + Cell);
+    public override float Spill => OnNight ? Cell * .25f : 0;
+
+    public override void Draw(SKCanvas canvas)
+    {
+        var rim = Math.Max(2.4f, Cell * .062f);
+        using var whole = Capsule(Way, Cell * Thick, Cell * Beyond);
+        if (OnNight)
+            canvas.Haze(whole, Color.Fade(.3f), Cell * .12f);
+        canvas.Flat(whole, Color.Fade(OnNight ? .42f : .5f));
+        canvas.Flat(whole.Minus(Capsule(Way, Cell * Thick - rim, Cell * Beyond)), Color.Fade(.75f));
+    }
+
+    /// <summary>A line with round ends that reach a little beyond its letters.</summary>
+    internal static SKPath Capsule(Vector2 way, float width, float beyond)
+    {
+        var end = way / 2 + (way == default ? default : Vector2.Normalize(way) * beyond);
+        var length = end.Length() * 2;
+        return Shape.Rect(-(length + width) / 2, -width / 2, length + width, width, width / 2)
+            .Turned(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
+
+    /// <summary>Covers the board's dots where the line will lie; goes under all lines, which may cross.</summary>
+    public sealed record Ground(Vector2 Way, float Cell, SKColor Top, SKColor Bottom) : Picture
+    {
+        public override SKSize Size => new(Math.Abs(Way.X) + Cell, Math.Abs(Way.Y) + Cell);
+
+        public override void Draw(SKCanvas canvas) => canvas.Flat(Capsule(Way, Cell * Thick, Cell * Beyond), Top, Bottom);
+    }
+}
