@@ -1,1 +1,34 @@
-Console.WriteLine("Gridlume");
+using Gridlume;
+using Gridlume.Desktop;
+
+if (Arguments.Read(args) is not { } arguments)
+{
+    Console.Error.WriteLine("Usage: Gridlume [--data DIR]    DIR holds your progress; without it, a folder of your user account does.");
+    return 2;
+}
+
+try
+{
+    using var window = new Window("Gridlume");
+    using var run = Launch.Start(new()
+    {
+        DataFolder = arguments.DataFolder,
+        Platform = new DesktopPlatform(window),
+        Content = typeof(Launch).Assembly,
+    });
+    run.Log.Written += Report;
+    window.Play(run);
+    return 0;
+}
+catch (NoDisplayException error)
+{
+    Console.Error.WriteLine(error.Message);
+    return 1;
+}
+
+static void Report(LogEntry entry)
+{
+    if (entry.Kind < LogKind.Warning) return;
+    Console.Error.WriteLine($"{entry.Kind.ToString().ToLowerInvariant()}: {entry.Message}");
+    if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
+}

@@ -36,6 +36,8 @@ public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
         else Content.Position = target;
     }
 
+    public void Wheel(float steps) => velocity -= Along(new(steps, steps)) * 420;
+
     public void TouchDown(Pointer pointer) => velocity = default;
 
     public bool WantsDrag(Vector2 direction) =>

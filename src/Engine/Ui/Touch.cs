@@ -70,6 +70,16 @@ sealed class TouchRouter(Run run)
         }
     }
 
+    public void Wheel(Vector2 position, float steps)
+    {
+        for (var node = (run.Stage.Hit(position) as Component)?.Node; node is not null; node = node.Parent)
+        {
+            if (node.Get<ScrollView>() is not { IsRunning: true } view) continue;
+            view.Wheel(steps);
+            return;
+        }
+    }
+
     void Down()
     {
         if (pointer.IsDown) Up();

@@ -1,0 +1,71 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+namespace Gridlume.Desktop;
+
+/// <summary>The audio device. Without one the game is silent and its sounds end when they would have.</summary>
+sealed unsafe class AudioOutput : IDisposable
+{
+    const int Samples = 2048;
+
+    SDL_AudioStream* stream;
+    GCHandle handle;
+    Mixer? mixer;
+    long lastPlay;
+    bool triedDevice;
+
+    /// <summary>Called every frame; opens the device at the first.</summary>
+    public void Play(Mixer sounds)
+    {
+        mixer = sounds;
+        if (!triedDevice) Open();
+        var now = Environment.TickCount64;
+        if (stream is null && lastPlay > 0) mixer.Advance((now - lastPlay) / 1000.0);
+        lastPlay = now;
+    }
+
+    public void Pause(bool pause)
+    {
+        if (stream is null) return;
+        if (pause) SDL_PauseAudioStreamDevice(stream);
+        else SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    public void Stop()
+    {
+        if (stream is null) return;
+        SDL_DestroyAudioStream(stream);
+        stream = null;
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        if (handle.IsAllocated) handle.Free();
+    }
+
+    void Open()
+    {
+        triedDevice = true;
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        handle = GCHandle.Alloc(this);
+        var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };
+        stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(handle));
+        if (stream is not null) SDL_ResumeAudioStreamDevice(stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Fill(nint self, SDL_AudioStream* stream, int needed, int total)
+    {
+        var mixer = ((AudioOutput)GCHandle.FromIntPtr(self).Target!).mixer!;
+        var buffer = stackalloc float[Samples];
+        for (var left = needed / sizeof(float); left > 0; left -= Samples)
+        {
+            var count = Math.Min(left, Samples);
+            mixer.Mix(new(buffer, count));
+            SDL_PutAudioStreamData(stream, (nint)buffer, count * sizeof(float));
+        }
+    }
+}

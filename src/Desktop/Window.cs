@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Gridlume.Desktop;
+
+/// <summary>There is nothing to open a window on.</summary>
+sealed class NoDisplayException(string message) : Exception(message);
+
+/// <summary>The game's window: brings it the pointer, the back key and the time, and shows what it draws.</summary>
+sealed unsafe class Window : IDisposable
+{
+    const double FrameTime = 1 / 60.0;
+
+    /// <summary>Share of the screen's height that a new window takes.</summary>
+    const float ShareOfScreen = .86f;
+
+    readonly SDL_Window* window;
+    readonly Display display;
+    readonly AudioOutput audio = new();
+    bool closing, hasFocus = true, minimised;
+
+    public Window(string title)
+    {
+        // With X's newer input events, a click that the window manager also looks at arrives twice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            throw new NoDisplayException($"{title} needs a screen to draw on, and found none ({SDL_GetError()}).");
+        var height = 1136;
+        SDL_Rect screen;
+        if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen)) height = (int)(screen.h * ShareOfScreen);
+        display = Display.Open(title, (int)(height * Stage.Width / Stage.Height), height, out window);
+        SDL_SetWindowMinimumSize(window, 240, 426);
+    }
+
+    public void Close() => closing = true;
+
+    /// <summary>Runs the game until the window is closed.</summary>
+    public void Play(Run run)
+    {
+        var watch = Stopwatch.StartNew();
+        double before = 0, next = 0;
+        while (!closing)
+        {
+            HandleEvents(run);
+            var now = watch.Elapsed.TotalSeconds;
+            if (run.IsPaused)
+            {
+                // The game stands still; the window is drawn only if what it shows has changed.
+                display.Show(run.Stage);
+                SDL_WaitEventTimeout(null, 100);
+                continue;
+            }
+            run.Frame(now - before);
+            before = now;
+            display.Show(run.Stage);
+            audio.Play(run.Sound);
+
+            next = Math.Max(next + FrameTime, now);
+            var left = next - watch.Elapsed.TotalSeconds;
+            if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
+        }
+        audio.Stop();
+    }
+
+    public void Dispose()
+    {
+        audio.Dispose();
+        display.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    void HandleEvents(Run run)
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        run.Stage.Resize(width, height);
+        var density = SDL_GetWindowPixelDensity(window);
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+        {
+            // Touches come as mouse events too, so that there is one pointer.
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT: closing = true; break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.button == 1:
+                    run.Touch(TouchKind.Down, e.button.x * density, e.button.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                    run.Touch(TouchKind.Move, e.motion.x * density, e.motion.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
+                    run.Touch(TouchKind.Up, e.button.x * density, e.button.y * density);
+                    break;
+                case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                    run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
+                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat && e.key.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK:
+                    run.Press(Key.Back);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.IsChanged = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasFocus = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasFocus = false; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: minimised = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: minimised = false; break;
+            }
+        }
+        var paused = minimised || !hasFocus;
+        if (paused == run.IsPaused) return;
+        run.Pause(paused);
+        audio.Pause(paused);
+    }
+}

@@ -1,0 +1,56 @@
+using System.Numerics;
+
+namespace Gridlume.Tests;
+
+public class TouchTests
+{
+    static (Session, List<string>) StartWithButtons()
+    {
+        var session = new Session(start: options => new Run(options));
+        List<string> pressed = [];
+        var list = new Node("list").Place(20, 100, 600, 400);
+        var content = list.Add("content", n => { n.AnchorMin = n.AnchorMax = n.Pivot = new(0, 1); n.Sized(600, 1200); });
+        for (var i = 0; i < 12; i++)
+        {
+            var name = $"button {i}";
+            content.Add(name, n => n.Place(0, 0, 600, 90).Add(new Button(() => pressed.Add(name)))).Place(0, int.Parse(name[7..]) * 100, 600, 90);
+        }
+        list.Clips = true;
+        list.Add(new ScrollView { Content = content });
+        session.Run.Root.Add(list);
+        return (session, pressed);
+    }
+
+    [Fact]
+    public void Each_tap_presses_once_and_a_drag_scrolls_instead()
+    {
+        var (session, pressed) = StartWithButtons();
+        using var _ = session;
+        session.Tap("button 0");
+        session.Tap("button 2");
+        Assert.Equal(["button 0", "button 2"], pressed);
+
+        var content = session.Get("content");
+        session.Drag([new(0, 200), new(0, 380)]);
+        Assert.Equal(2, pressed.Count);
+        session.Wait(3);
+        Assert.True(content.Position.Y >= 0);
+
+        session.Drag([new(0, 100), new(0, 380)]);
+        session.Wait(3);
+        Assert.InRange(content.Position.Y, 200, 800);
+        Assert.Equal(2, pressed.Count);
+    }
+
+    [Fact]
+    public void Press_and_release_in_one_frame_is_a_tap()
+    {
+        var (session, pressed) = StartWithButtons();
+        using var _ = session;
+        var point = session.Get("button 1").CanvasPosition;
+        session.Touch(TouchKind.Down, point);
+        session.Touch(TouchKind.Up, point);
+        session.Frame();
+        Assert.Equal(["button 1"], pressed);
+    }
+}
