@@ -1,0 +1,21 @@
+namespace Gridlume;
+
+/// <summary>What is being played, and how far each mode has come. Read through <see cref="UserProfile"/>.</summary>
+public sealed class SessionState
+{
+    public GameMode CurrentGameMode = GameMode.Classic_WithTimer;
+    public DifficultyType mode = DifficultyType.WithTimer;
+    public Language language = Language.EN;
+    public string category = "";
+    public string CurrentSpecialMode = "";
+    public int CurrentLevel = 1;
+    public int slotno;
+    public bool isHelpEnable;
+
+    public int LastUnlockLevelClassicWT = 1;
+    public int LastUnlockLevelClassicWOT = 1;
+    public int LastUnlockLevelCasual = 1;
+    public int LastUnlockLevelRushMode = 1;
+    public int LastUnlockLevelUpWord_Timer = 1;
+    public int LastUnlockLevelUpWord_NoTimer = 1;
+}

@@ -1,0 +1,102 @@
+namespace Gridlume;
+
+/// <summary>What screens leave for each other. None of it outlives the run.</summary>
+public sealed partial class UserProfile
+{
+    // The level to be played.
+    /// <summary>The puzzle screen sets the level up by itself; a resumed or ready-made one sets it up from outside.</summary>
+    public bool isProgressSave = true;
+    /// <summary>Takes the level from the level tables.</summary>
+    public bool isResouceLevel = true;
+    /// <summary>The board is ready-made. Not to be confused with <see cref="isResouceLevel"/>.</summary>
+    public bool isResourceLevel;
+    public bool isSpecialLevel;
+    public bool WasPreviousCasualLevelSpecial;
+    /// <summary>A seasonal special level.</summary>
+    public bool IsCurrentSpecialLevel;
+    /// <summary>It had been won before.</summary>
+    public bool isLevelCompleted;
+    public bool isLevelReplay;
+    public bool isOpenNextlevel;
+    public string CurrentGridSize = "";
+    /// <summary>Columns and rows of the rising board.</summary>
+    public string temp_upwordGrid = "5X7";
+    public int upword_wot_grid_id;
+    public int upword_rowskip_count;
+    /// <summary>Seconds for each word of a rush level.</summary>
+    public float rushModeGrid_Timer;
+
+    // The level that is played.
+    public bool isGameplay;
+    public bool isGamePaused;
+    public bool isDailyPuzzleGameplay;
+    /// <summary>The daily puzzle goes on where it was left.</summary>
+    public bool isProgressDP;
+    public int TotalLevelSpelCnt;
+    public int CompleteLevelSpelCnt;
+    /// <summary>Words found since the puzzle screen was opened.</summary>
+    public int TournamentScore;
+    public int powerUsedCount;
+    public int currentTapPower_Count;
+    /// <summary>Where the help asks to drag: 0 right, otherwise down.</summary>
+    public int Draghelp_direction;
+
+    // How the level ended.
+    public bool isLevelComplete;
+    public bool isModeComplete;
+    public bool isCategoryComplete;
+    public bool isLevelCompleteOfDailyPuzzle;
+    public bool isOnlyCollectionGift;
+    public int cIDForCurrentLevel;
+    public Picture? img_iconForCurrentLevel;
+    /// <summary>Won levels: timed classic, untimed classic, casual, extra modes.</summary>
+    public readonly List<int> PlayedLevelsList = [0, 0, 0, 0];
+
+    // Rescues.
+    public int RescueCount;
+    public bool useRescue;
+    public bool LevelCountForRescue;
+    public int LvlFail_NoUseRescue_Boost;
+    public int LvlFail_UseRescue_Boost;
+    public int Completed_X_Level_InARow_Boost;
+    public bool DP_Use_InGame_Rescue;
+    public bool DoShow_NeedExtraTimePopup = true;
+    public bool DoShow_NeedExtraTimePopup_Upword = true;
+    public int Counter_NeedExtraTimePoup;
+    public int Counter_NeedExtraTimePoup_Upword;
+
+    // The way between screens.
+    /// <summary>Where the open coin shop was opened from.</summary>
+    public Origin origin = Origin.none;
+    public bool isHomeScreenFromPaused;
+    public bool isOtherModeButtonPressed;
+    public bool isOpenClassicNoTimerEpisode;
+    public bool hasShownPopUpInLC;
+    public bool FromEpisode_remainingDp;
+    public bool isHelpLineAndFontClicked;
+    public bool isNativePopupOpens;
+    public string CurrentSelected_OurGame = "";
+
+    // Once in a session.
+    public bool singleCallForDailyPuzzle = true;
+    public bool DoShowOtherModesBanner = true;
+    public bool IsReviewRewardShown;
+    public int RateUsCountOnLevelComplete;
+
+    // Videos and gifts.
+    public bool isFromWatchVideo;
+    public bool isAdSeenOnRescue;
+    public bool isAdSeenOnLevelFail;
+    public int Counter_VideoWatchCount;
+    public int watchMorePopupCnt;
+    public int RewardedAdsSeenInSession;
+    public int TotalUnlockedCategoriesThroughVideo;
+    public int PowerComboUsedCount = 1;
+    public bool IsHugeGiftClaimedInSession;
+    public bool IsHugeGiftTimerCompleted;
+    public bool IsRewardedAdsRewardsClaimedInSession;
+
+    // Matches.
+    public int multiplayer_betCoinValue = 50;
+    public bool AIEmojiDiplayFlag = true;
+}

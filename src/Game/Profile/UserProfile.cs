@@ -1,0 +1,53 @@
+namespace Gridlume;
+
+/// <summary>
+/// The player, as all screens see them. This class only hands on: each thing that belongs to a player has a
+/// class of its own, with its own state.
+/// </summary>
+public sealed partial class UserProfile : Singleton<UserProfile>
+{
+    public const int TotalLevel = 20;
+    public const int TotalLevelClassicWT = 40;
+    public const int TotalCasualLevels = 500;
+    public const int TotalRushLevels = 300;
+    public const int TotalUpWardTimerLevels = 300;
+
+    static SessionState Session => Run.Current.State<SessionState>();
+
+    /// <summary>The mode that is played or chosen.</summary>
+    public static GameMode CurrentGameMode { get => Session.CurrentGameMode; set => Session.CurrentGameMode = value; }
+
+    /// <summary>The difficulty; in the daily puzzle the day's, on the rising board its direction.</summary>
+    public static DifficultyType mode { get => Session.mode; set => Session.mode = value; }
+
+    /// <summary>The language of the words and of the level records.</summary>
+    public static Language language { get => Session.language; set => Session.language = value; }
+
+    /// <summary>Name of the category; empty before one is chosen.</summary>
+    public static string category { get => Session.category; set => Session.category = value; }
+
+    /// <summary>The kind of an extra mode: "UpperLower", "FillInTheBlanks" or "FindTheWord".</summary>
+    public static string CurrentSpecialMode { get => Session.CurrentSpecialMode; set => Session.CurrentSpecialMode = value; }
+
+    /// <summary>Number of the level that is played or about to be.</summary>
+    public static int CurrentLevel { get => Session.CurrentLevel; set => Session.CurrentLevel = value; }
+
+    /// <summary>The level table of a classic level: 1 for easy players, 2 for average ones, 3 for good ones.</summary>
+    public static int slotno { get => Session.slotno; set => Session.slotno = value; }
+
+    /// <summary>A help overlay is open.</summary>
+    public static bool isHelpEnable { get => Session.isHelpEnable; set => Session.isHelpEnable = value; }
+
+    public static int LastUnlockLevelClassicWT { get => Session.LastUnlockLevelClassicWT; set => Session.LastUnlockLevelClassicWT = value; }
+    public static int LastUnlockLevelClassicWOT { get => Session.LastUnlockLevelClassicWOT; set => Session.LastUnlockLevelClassicWOT = value; }
+    public static int LastUnlockLevelCasual { get => Session.LastUnlockLevelCasual; set => Session.LastUnlockLevelCasual = value; }
+    public static int LastUnlockLevelRushMode { get => Session.LastUnlockLevelRushMode; set => Session.LastUnlockLevelRushMode = value; }
+    public static int LastUnlockLevelUpWord_Timer { get => Session.LastUnlockLevelUpWord_Timer; set => Session.LastUnlockLevelUpWord_Timer = value; }
+    public static int LastUnlockLevelUpWord_NoTimer { get => Session.LastUnlockLevelUpWord_NoTimer; set => Session.LastUnlockLevelUpWord_NoTimer = value; }
+
+    /// <summary>The season that dresses the game.</summary>
+    public string _currentTheme => "Regular";
+
+    /// <summary>The special category that stands on top of the list.</summary>
+    public string _currentSpecificCatOnTopName => "ThanksGiving";
+}
