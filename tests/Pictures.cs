@@ -9,6 +9,8 @@ public class Pictures
     [
         .. Enum.GetValues<IconKind>().Select(kind => new Icon(kind, 48)),
         .. Enum.GetValues<GiftColor>().Select(color => new Gift(color, 48)),
+        .. Enumerable.Range(1, 52).Select(theme => new CategoryPicture(theme, 80)),
+        new Scene(new CategoryPicture(1, 82), 169, 96),
         .. Enum.GetValues<GlyphKind>().Select(kind => new Glyph(kind, 48, SKColors.White)),
     ];
 
@@ -30,16 +32,30 @@ public class Pictures
     {
         var (width, height) = ((int)(picture.Size.Width + picture.Spill * 2), (int)(picture.Size.Height + picture.Spill * 2));
         const int margin = 20;
-        using var bitmap = new SKBitmap(width + margin * 2, height + margin * 2);
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear();
-            canvas.Translate(bitmap.Width / 2f, bitmap.Height / 2f);
-            picture.Draw(canvas);
-        }
+        using var bitmap = Drawn(picture, margin);
         var room = SKRectI.Create(margin - 1, margin - 1, width + 2, height + 2);
         var ink = bitmap.Pixels.Index().Where(pixel => pixel.Item.Alpha > 2).Select(pixel => new SKPointI(pixel.Index % bitmap.Width, pixel.Index / bitmap.Width)).ToList();
         Assert.True(ink.Count > width * height / 20, "hardly anything is drawn");
         Assert.DoesNotContain(ink, pixel => !room.Contains(pixel));
+    }
+
+    [Fact]
+    public void Every_theme_has_a_picture_of_its_own()
+    {
+        using var list = new StreamReader(typeof(GameAssembly).Assembly.GetManifestResourceStream("categories.txt")!);
+        var themes = list.ReadToEnd().Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
+        var noTheme = 0;
+        var pictures = themes.Append(noTheme).GroupBy(theme => Convert.ToHexString(Drawn(new CategoryPicture(theme, 40)).Bytes));
+        Assert.All(pictures, same => Assert.Single(same));
+    }
+
+    static SKBitmap Drawn(Picture picture, int margin = 0)
+    {
+        var bitmap = new SKBitmap((int)(picture.Size.Width + picture.Spill * 2) + margin * 2, (int)(picture.Size.Height + picture.Spill * 2) + margin * 2);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Translate(bitmap.Width / 2f, bitmap.Height / 2f);
+        picture.Draw(canvas);
+        return bitmap;
     }
 }

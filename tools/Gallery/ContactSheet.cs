@@ -13,13 +13,17 @@ static class ContactSheet
         {
             "icons" => [.. All<IconKind>((kind, width, _) => new Icon(kind, width)), .. All<GiftColor>((color, width, _) => new Gift(color, width))],
             "glyphs" => All<GlyphKind>((kind, width, paper) => new Glyph(kind, width, paper ? Palette.Ink : Palette.Cream)),
+            "themes" => [.. Enumerable.Range(1, 52).Select(theme => new Make((width, onPaper) => Tile(new CategoryPicture(theme, width * .49f), onPaper)))],
             _ => null,
         };
         if (pictures == null)
             return false;
-        Save(pictures, 48, file);
+        Save(pictures, family == "themes" ? 84.5f : 48, file);
         return true;
     }
+
+    /// <summary>Lit on paper, still locked on the night sky.</summary>
+    static Scene Tile(Figure figure, bool lit) => new(figure, figure.Width / .49f, figure.Width / .49f * .57f) { Lit = lit };
 
     delegate Picture Make(float width, bool onPaper);
 

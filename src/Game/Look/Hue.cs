@@ -16,6 +16,7 @@ public readonly record struct Hue(SKColor Light, SKColor Main, SKColor Deep)
     public static readonly Hue Teal = new("#70D8E6", "#38B6C9", "#2A9DB0");
     public static readonly Hue Mint = new("#6FDDBE", "#3EC2A0", "#28A586");
     public static readonly Hue Leaf = new("#8BE3A4", "#58C77E", "#3CAB68");
+    public static readonly Hue Bread = new("#F4B878", "#DE9450", "#C87838");
     public static readonly Hue Wood = new("#D69A64", "#B8703A", "#9E5A2A");
     public static readonly Hue Bark = new("#A35632", "#8A4A2C", "#6E3220");
     public static readonly Hue Skin = new("#FFF6E6", "#FFE3C0", "#FFD2A0");

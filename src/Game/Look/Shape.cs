@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -50,9 +51,9 @@ public static class Shape
     /// <summary>Rounds the outer corners, and the inner ones where asked.</summary>
     public static SKPath Soft(this SKPath path, float corner, float inner = 0)
     {
-        if (inner > 0)
-            path = path.Grown(inner).Shrunk(inner);
-        return path.Shrunk(corner).Grown(corner);
+        var soft = (inner > 0 ? path.Grown(inner) : path).Shrunk(corner + inner).Grown(corner);
+        Debug.Assert(!soft.IsEmpty, "Too much was rounded away.");
+        return soft;
     }
 
     public static SKPath Grown(this SKPath path, float by) => path.Or(path.Outlined(by * 2));
