@@ -42,7 +42,7 @@ public class Pictures
     [Fact]
     public void Every_theme_has_a_picture_of_its_own()
     {
-        using var list = new StreamReader(typeof(GameAssembly).Assembly.GetManifestResourceStream("categories.txt")!);
+        using var list = new StreamReader(typeof(CategoryPicture).Assembly.GetManifestResourceStream("categories.txt")!);
         var themes = list.ReadToEnd().Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
         var noTheme = 0;
         var pictures = themes.Append(noTheme).GroupBy(theme => Convert.ToHexString(Drawn(new CategoryPicture(theme, 40)).Bytes));

@@ -13,7 +13,7 @@ static class ContactSheet
         {
             "icons" => [.. All<IconKind>((kind, width, _) => new Icon(kind, width)), .. All<GiftColor>((color, width, _) => new Gift(color, width))],
             "glyphs" => All<GlyphKind>((kind, width, paper) => new Glyph(kind, width, paper ? Palette.Ink : Palette.Cream)),
-            "themes" => [.. Enumerable.Range(1, 52).Select(theme => new Make((width, onPaper) => Tile(new CategoryPicture(theme, width * .49f), onPaper)))],
+            "themes" => [.. Enumerable.Range(1, 52).Select(theme => new Make((width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)))],
             _ => null,
         };
         if (pictures == null)
@@ -22,8 +22,9 @@ static class ContactSheet
         return true;
     }
 
-    /// <summary>Lit on paper, still locked on the night sky.</summary>
-    static Scene Tile(Figure figure, bool lit) => new(figure, figure.Width / .49f, figure.Width / .49f * .57f) { Lit = lit };
+    /// <summary>Lit on paper, still locked on the night sky; the smallest without its scene.</summary>
+    static Picture Tile(float width, Func<float, Figure> figure, bool lit) =>
+        width <= 40 ? figure(width) : new Scene(figure(width * .49f), width, width * .57f) { Lit = lit };
 
     delegate Picture Make(float width, bool onPaper);
 
