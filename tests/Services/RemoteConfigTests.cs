@@ -1,0 +1,89 @@
+using System.Text;
+using System.Text.Json;
+
+namespace Gridlume.Tests.Services;
+
+public sealed class RemoteConfigTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    [Fact]
+    public void Fetched_values_hold_until_the_game_is_closed()
+    {
+        using (var game = Launched())
+        {
+            Fetch(game, """
+                {
+                  "banner_ads_cap_level": 30, "huge_gift_reward": "coin-1", "quickhint_enable": true, "ideal_hint_anim_start_time": "2.5",
+                  "multiplayer_Rank_Value_For_League": "0,5,10", "dd_enable": 4294967297, "openads_frequency": "9,9,9", "unknown": 1
+                }
+                """);
+            var config = RemoteConfig.instance;
+            Assert.Equal((30, "coin-1", 1, 2.5f), (config.banner_ads_cap_level, config.huge_gift_reward1, config.quickhint_enable, config.ideal_hint_anim_start_time));
+            Assert.Equal([0, 5, 10], config.multiplayer_Rank_Value_For_LeagueList);
+            Assert.Equal((1, 16), (config.dd_enable, config.inter_ads_cap_level));
+
+            var file = Encoding.UTF8.GetString(game.Run.Files.Read("RemoteConfigData.json")!);
+            Assert.DoesNotContain("{", file);
+            Assert.Contains("\"_is_multiplayer_enabled\":true", DataEncryptor.Decrypt(file));
+        }
+        using (var game = Launched())
+        {
+            Assert.Equal((21, "9,9,9"), (RemoteConfig.instance.banner_ads_cap_level, RemoteConfig.instance.openads_frequency));
+            Assert.Equal(1, game.Run.Preferences.GetInt("quickhint_enable"));
+        }
+    }
+
+    [Fact]
+    public void A_value_of_no_use_costs_itself_alone()
+    {
+        using var game = Launched();
+        List<string> warnings = [];
+        game.Run.Log.Written += entry =>
+        {
+            if (entry.Kind == LogKind.Warning)
+                warnings.Add(entry.Message);
+        };
+        Fetch(game, """{ "before_first_review_ads_lvls": "3,x", "banner_ads_cap_level": "many", "dd_enable": [1], "inter_ads_cap_level": 7 }""");
+
+        Assert.Equal([3, 5], RemoteConfig.instance.before_first_review_ads_lvls_list);
+        Assert.Equal((21, 0, 7), (RemoteConfig.instance.banner_ads_cap_level, RemoteConfig.instance.dd_enable, RemoteConfig.instance.inter_ads_cap_level));
+        Assert.Equal(3, warnings.Count);
+    }
+
+    [Theory]
+    [InlineData("not json")]
+    [InlineData(null)]
+    public void Without_remote_values_the_built_in_ones_hold(string? contents)
+    {
+        using var game = Launched();
+        game.Run.Files.Write("RemoteConfigData.json", [1, 2, 3]);
+        Fetch(game, contents);
+        Assert.Equal(21, RemoteConfig.instance.banner_ads_cap_level);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    private Session Launched()
+    {
+        var game = new Session(folder);
+        _ = RemoteConfigUpdater.Instance;
+        game.Wait(1.1);
+        return game;
+    }
+
+    private void Fetch(Session game, string? contents)
+    {
+        var file = Path.Combine(folder, "remote.json");
+        if (contents != null)
+            File.WriteAllText(file, contents);
+        RemoteConfigUpdater.Instance.Source = new Fetched(new RemoteValuesFile(file).Fetch().Result);
+        RemoteConfigUpdater.Instance.FetchDataAsync();
+        game.Wait(.1);
+    }
+
+    private sealed class Fetched(Dictionary<string, JsonElement>? values) : IRemoteValues
+    {
+        public Task<Dictionary<string, JsonElement>?> Fetch() => Task.FromResult(values);
+    }
+}
