@@ -10,6 +10,10 @@ public class Platform
     /// <summary>Two letters.</summary>
     public virtual string Language => "EN";
 
+    public virtual bool HasVibrator => false;
+
+    public virtual void Vibrate(long milliseconds) { }
+
     public virtual void OpenAddress(string address) { }
 
     public virtual void Copy(string text) { }

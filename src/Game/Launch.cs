@@ -6,6 +6,14 @@ public static class Launch
     public static Run Start(RunOptions options)
     {
         var run = new Run(options);
+        AddScreens(run.Resources);
+        run.Scenes.Load("MainScene");
         return run;
+    }
+
+    /// <summary>Every screen and scene, under the path by which it is opened.</summary>
+    static void AddScreens(Resources resources)
+    {
+        resources.Add("Scenes/MainScene", MainScene.Layout);
     }
 }

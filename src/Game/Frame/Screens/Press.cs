@@ -1,0 +1,23 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The sound of a press.</summary>
+public enum Tap { Open, Close, None }
+
+public static class Pressing
+{
+    /// <summary>
+    /// What every button does with a press: ignores it while the gate is closed, closes the gate for a moment, sounds, and acts
+    /// shortly after. A press handler is this one line.
+    /// </summary>
+    /// <param name="closedFor">Seconds for which no other press counts.</param>
+    public static void Press(this Component component, Action action, Tap tap = Tap.Open, float closedFor = .5001f)
+    {
+        if (!InputController.CanInput) return;
+        InputController.Instance.DisableInputForDelay(closedFor);
+        if (tap == Tap.Open) UIAudioController.Instance.PlayButtonTapSound();
+        if (tap == Tap.Close) UIAudioController.Instance.PlayButtonCloseSound();
+        component.After(Constants.methodInvokeDelay, action);
+    }
+}

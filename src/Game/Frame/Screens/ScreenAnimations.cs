@@ -1,0 +1,78 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>
+/// How screens come and go. A screen's body is its child "MainContent" (or, for opening, "SafeArea/MainContent") with a
+/// <see cref="ScaleObjectAnim"/>, its backdrop the child "BlackBg" with a <see cref="FadeObjectAnim"/>; a screen without them
+/// simply appears.
+/// </summary>
+public static class ScreenAnimations
+{
+    public static void DoSpawnAnimation(this Node screen, float delay)
+    {
+        var body = screen.Find("MainContent") ?? screen.Find("SafeArea/MainContent");
+        body?.Get<ScaleObjectAnim>()?.DoScaleUpAnim(delay);
+        screen.Find("BlackBg")?.Get<FadeObjectAnim>()?.DoFadeInAnim();
+    }
+
+    /// <summary>Closes and destroys the screen. Answers whether it had a body.</summary>
+    public static bool DoDeSpawnAnimation(this Node screen, float delay)
+    {
+        screen.Find("BlackBg")?.Get<FadeObjectAnim>()?.DoFadeOutAnim();
+        var body = screen.Find("MainContent");
+        if (body?.Get<ScaleObjectAnim>() is { } animation) animation.DoScaleDownAnim(screen, delay);
+        else if (delay > 0) screen.Destroy(delay);
+        else screen.Destroy();
+        return body is not null;
+    }
+}
+
+/// <summary>The body of a popup, which grows from nothing.</summary>
+public sealed class ScaleObjectAnim : Component
+{
+    protected override void OnWake() => Node.Scale = default;
+
+    public void DoScaleUpAnim(float delay) => Node.ScaleTo(1, .3f, Ease.OutBack).After(delay);
+
+    public void DoScaleDownAnim(Node screen, float delay) => Node.ScaleTo(.3f, .1f, Ease.InSine).After(delay).OnEnd(screen.Destroy);
+}
+
+/// <summary>The backdrop behind a popup.</summary>
+public sealed class FadeObjectAnim : Component
+{
+    public void DoFadeInAnim()
+    {
+        Node.Opacity = 0;
+        Node.FadeTo(1, .3f);
+    }
+
+    public void DoFadeOutAnim() => Node.FadeTo(.3f, .2f);
+}
+
+/// <summary>An overlay that hides itself after a while.</summary>
+public sealed class LoadingScreen : Component
+{
+    const float UsualDelay = 2;
+
+    /// <summary>Seconds for which it is shown next time.</summary>
+    public float delay { get; set; } = UsualDelay;
+
+    public void Show(float seconds)
+    {
+        delay = seconds;
+        Node.Active = true;
+    }
+
+    protected override void OnEnable()
+    {
+        Cancel(Hide);
+        After(delay, Hide);
+    }
+
+    void Hide()
+    {
+        Node.Active = false;
+        delay = UsualDelay;
+    }
+}

@@ -1,0 +1,166 @@
+using Gridlume;
+
+namespace Quillmoor.Controllers;
+
+/// <summary>A screen that may refuse to be closed by a back request.</summary>
+public interface IBackVeto
+{
+    /// <summary>May close or open screens itself before it answers.</summary>
+    bool AllowsBack();
+}
+
+/// <summary>The puzzle, as far as a back request during a level needs it.</summary>
+public interface IRunningPuzzle
+{
+    void SetLayerOfLine(int order);
+    void DisableScreenOnGameplayESC();
+}
+
+/// <summary>A screen with several pages that can be opened on one of them.</summary>
+public interface IPaged
+{
+    void ShowPage(int page);
+}
+
+/// <summary>A screen for choosing levels that behaves differently right after one.</summary>
+public interface IAfterLevel
+{
+    bool isFromLevelComplete { set; }
+}
+
+// Where a back request leads, and what follows when a screen has closed.
+public sealed partial class StackManager
+{
+    static readonly string[] LevelEnds =
+        ["LevelComplete", "ModeCompleteOfWithoutTimer", "CategoryCompleteOfClassic", "SpecialLevelComplete", "SpecialLevelCompleteWOR"];
+
+    /// <summary>What may follow a closed screen. The first rule that holds counts.</summary>
+    static readonly (Func<string, bool> Closed, Func<UserProfile, bool> When, Action<StackManager> Then)[] Routes =
+    [
+        (name => name is "ModeCompleteScreen" or "CategoryCompleteScreen", _ => true, s => s.DespawnLastScreenAndSpawningNewScreen("EpisodeScreen", .5f)),
+        (LevelEnds.Contains, p => GoesNowhere(p) && p.isLevelCompleteOfDailyPuzzle, s => s.DespawnLastScreenAndSpawningNewScreen("DailyPuzzleEpisode", .5f)),
+        (LevelEnds.Contains, GoesNowhere, s => s.BackToLevels()),
+        (name => name == "LevelComplete", p => p.isModeComplete || p.isCategoryComplete, s => s.DespawnLastScreenAndSpawningNewScreen("EpisodeScreen", .5f)),
+        (name => name.Contains("LevelFail"), p => !p.isLevelReplay, s => s.BackToLevels()),
+        (name => name == "PlayOtherMode", p => p.isOtherModeButtonPressed, s => s.OnBackButtonPressed(true)),
+    ];
+
+    /// <summary>A back request, from the back key or (with the gate just closed by the press) from a close button.</summary>
+    public void OnBackButtonPressed(bool isIgnoreInput)
+    {
+        OnPreBackButton.Raise();
+        if (!InputController.CanInput && !isIgnoreInput) DeSpawnUIScreen();
+        else GoBack();
+        OnPostBackButtonCallBack.Raise();
+    }
+
+    public bool doAllowPerformBackForWindow(Node screen) => screen.GetBelow<IBackVeto>()?.AllowsBack() ?? true;
+
+    public Node? DespawnLastScreenAndSpawningNewScreen(string name, float delay)
+    {
+        InputController.Instance.DisableInputForDelay(delay + .5f);
+        DeSpawnUIScreen(delay);
+        return SpawnUIScreen(name);
+    }
+
+    /// <summary>Opens the screen on which levels of the current mode are chosen.</summary>
+    public void OpenOtherModeEpisodeScreen()
+    {
+        var profile = UserProfile.Instance;
+        switch (UserProfile.CurrentGameMode)
+        {
+            case GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer:
+                SpawnUIScreen("EpisodeScreen");
+                break;
+            case GameMode.Casual:
+                if (SpawnUIScreen("EpisodeScreenCasual")?.GetBelow<IAfterLevel>() is { } casual) casual.isFromLevelComplete = true;
+                break;
+            case GameMode.DailyPuzzle:
+                if (profile.isOtherModeButtonPressed) SpawnUIScreen("MainScreen");
+                SpawnUIScreen("DailyPuzzleEpisode");
+                break;
+            case GameMode.ExtraMode or GameMode.RushMode:
+                SpawnUIScreen("EpisodeExtraMode");
+                break;
+            case GameMode.UpWord_Timer or GameMode.UpWord_NoTimer:
+                SpawnUIScreen("MainScreen");
+                break;
+            case GameMode.Other:
+                if (UserProfile.category == "ZiZedu") UserProfile.category = "";
+                SpawnUIScreen("MainScreen");
+                break;
+        }
+        profile.isOtherModeButtonPressed = false;
+        // A mode whose chooser isn't there leads home, never to an empty window.
+        if (PeekScreen() is null) SpawnUIScreen("MainScreen");
+    }
+
+    static bool GoesNowhere(UserProfile profile) => !profile.isOpenNextlevel && !profile.isModeComplete && !profile.isCategoryComplete;
+
+    void BackToLevels()
+    {
+        DeSpawnUIScreen();
+        OpenOtherModeEpisodeScreen();
+    }
+
+    void GoBack()
+    {
+        InputController.Instance.DisableInputForDelay(1);
+        if (PeekScreen() is not { } screen || !doAllowPerformBackForWindow(screen) || screen.Name == "MainScreen") return;
+        if (screen.Name.Contains("Episode") && !screen.Name.Contains("Help"))
+        {
+            DeSpawnUIScreen();
+            SpawnUIScreen("MainScreen");
+        }
+        else if (screen.Name == "GamePlay" && !UserProfile.Instance.isLevelComplete)
+        {
+            if (screen.GetBelow<IRunningPuzzle>() is not { } puzzle) return;
+            puzzle.SetLayerOfLine(-1);
+            SpawnUIScreen("GamePauseScreen");
+            puzzle.DisableScreenOnGameplayESC();
+        }
+        else
+        {
+            DeSpawnUIScreen();
+            if (screen.Name == "P_CoinPurchase1") ReturnFromCoinShop();
+        }
+    }
+
+    /// <summary>The coin shop leads back to the shop that sent the player there.</summary>
+    void ReturnFromCoinShop()
+    {
+        var origin = UserProfile.Instance.origin;
+        UserProfile.Instance.origin = Origin.none;
+        switch (origin)
+        {
+            case Origin.powerPurchase1 or Origin.powerPurchase2 or Origin.powerPurchase3:
+                SpawnUIScreen("P_PowerPurchase")?.GetBelow<IPaged>()?.ShowPage((int)origin + 1);
+                break;
+            case Origin.keyPurchase:
+                SpawnUIScreen("P_KeyPurchase1");
+                break;
+            case Origin.customisePatternPurchase or Origin.customiseFontPurchase or Origin.customiseColorPurchase or Origin.customiseAvatarPurchase:
+                SpawnUIScreen("P_Customise")?.GetBelow<IPaged>()?.ShowPage((int)origin);
+                break;
+        }
+    }
+
+    void OnScreenStatusChanged(string name, bool opened)
+    {
+        if (opened) return;
+        var profile = UserProfile.Instance;
+        if (profile.isHomeScreenFromPaused)
+        {
+            // The player left a level for home: what lies between closes, one screen after the other.
+            if (name == "GamePlay") OpenOtherModeEpisodeScreen();
+            else if (name is "GamePauseScreen" or "QuitLevelScreen") DeSpawnUIScreen();
+            return;
+        }
+        foreach (var route in Routes)
+        {
+            if (!route.Closed(name) || !route.When(profile)) continue;
+            route.Then(this);
+            return;
+        }
+    }
+}

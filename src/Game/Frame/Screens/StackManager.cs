@@ -1,0 +1,260 @@
+using Gridlume;
+
+namespace Quillmoor.Controllers;
+
+/// <summary>A screen that stays in the scene and is shown and hidden instead of made and destroyed.</summary>
+public sealed record PrespawedScreen(Node screenObject)
+{
+    public string? screenName => screenObject.Live()?.Name;
+}
+
+/// <summary>
+/// The open screens, the front one on top. Opens screens by name, closes the top one, decides which are seen and touched, and
+/// tells the game of every change. Where a back request or a closed screen leads is in the other half of this class.
+/// </summary>
+public sealed partial class StackManager : Singleton<StackManager>
+{
+    /// <summary>Popups that leave the screen below them visible.</summary>
+    static readonly string[] SeeThrough =
+        ["ContinueClassicScreen", "NeedExtraTime", "GiftBoxInfo", "GiftBoxInfo_UP", "PersonalizeOfferTemsPolicyConfirmation", "opponentFindScreen"];
+
+    sealed class Listeners
+    {
+        public Action? PreBack, PostBack;
+        public Action<string, bool>? Status;
+        public Action<Node?, Node?>? Stack;
+    }
+
+    readonly List<Node> stack = [];
+    Node? episodeScreen;
+
+    static Listeners Events => Run.Current.State<Listeners>();
+
+    /// <summary>Runs at the start of every back request.</summary>
+    public static Action? OnPreBackButton { get => Events.PreBack; set => Events.PreBack = value; }
+
+    /// <summary>Runs at the end of every back request.</summary>
+    public static Action? OnPostBackButtonCallBack { get => Events.PostBack; set => Events.PostBack = value; }
+
+    /// <summary>A screen has opened (true; it isn't on the stack yet) or closed (false).</summary>
+    public static event Action<string, bool>? OnScreenStatusChangedEvent
+    {
+        add => Events.Status += value;
+        remove => Events.Status -= value;
+    }
+
+    /// <summary>A screen was pushed (first argument) or popped (second).</summary>
+    public static event Action<Node?, Node?>? GameWindowStackChangedEvent
+    {
+        add => Events.Stack += value;
+        remove => Events.Stack -= value;
+    }
+
+    public List<PrespawedScreen> prespawedScreens { get; } = [];
+
+    /// <summary>Set by a sale that opens the shop, read and cleared by the shop.</summary>
+    public bool isOpenFromSaleScreen { get; set; }
+
+    /// <summary>From the bottom to the top.</summary>
+    public IReadOnlyList<Node> GameWindowStack => stack;
+
+    /// <summary>Opens a screen. Its components wake in this call; it is on the stack when the call returns.</summary>
+    public Node? SpawnUIScreen(string name)
+    {
+        InputController.isLoading = true;
+        try
+        {
+            return Open(name);
+        }
+        finally
+        {
+            InputController.isLoading = false;
+        }
+    }
+
+    /// <summary>Closes the top screen; it is off the stack at once and gone after its animation.</summary>
+    public void DeSpawnUIScreen(float delay = 0)
+    {
+        if (PopScreen() is { } screen)
+        {
+            if (screen.Name == "EpisodeScreen" || GetPrespawnedScreenData(screen) is not null) screen.Active = false;
+            else screen.DoDeSpawnAnimation(Math.Max(delay, 0));
+            Events.Status.Raise(screen.Name, false);
+        }
+        ManageUIInput(false);
+    }
+
+    public Node? PeekScreen() => stack.LastOrDefault(s => s.IsAlive);
+
+    public string PeekScreenName() => PeekScreen()?.Name ?? "";
+
+    public void PushScreen(Node screen)
+    {
+        if (!stack.Contains(screen))
+        {
+            stack.Add(screen);
+            Events.Stack.Raise(screen, null);
+        }
+        ManageUIInput(true);
+    }
+
+    public Node? PopScreen()
+    {
+        stack.RemoveAll(s => !s.IsAlive);
+        if (stack.Count == 0) return null;
+        var screen = stack[^1];
+        stack.RemoveAt(stack.Count - 1);
+        Events.Stack.Raise(null, screen);
+        return screen;
+    }
+
+    /// <summary>Takes a screen out of the stack wherever it stands, without a word.</summary>
+    public void Remove(Node screen) => stack.Remove(screen);
+
+    /// <summary>Registers the home screen, which is part of the scene.</summary>
+    public void PushMainScreen(Node screen)
+    {
+        PushScreen(screen);
+        Announce("MainScreen", screen.Name);
+        AddToPrespawnedScreenData(screen);
+    }
+
+    public void AddToPrespawnedScreenData(Node screen)
+    {
+        if (GetPrespawnedScreenData(screen) is null) prespawedScreens.Add(new(screen));
+    }
+
+    public PrespawedScreen? GetPrespawnedScreenData(Node screen) => prespawedScreens.Find(p => p.screenObject == screen);
+
+    /// <summary>Tells of a screen that is shown by other means.</summary>
+    public void InvokeScreenStatusEvent(string name, bool opened)
+    {
+        if (opened) Announce(name, name);
+        else Events.Status.Raise(name, false);
+    }
+
+    /// <summary>Only the top screen is touched.</summary>
+    public void ManageUIInput(bool isSpawning)
+    {
+        var top = PeekScreen();
+        if (!isSpawning)
+        {
+            if (top is not null) top.Touchable = true;
+            return;
+        }
+        foreach (var screen in stack)
+            if (screen.IsAlive && screen != top && screen.Name != "RemoveAds") screen.Touchable = false;
+    }
+
+    public IEnumerator<Wait> callManageInputWithDelay(bool isSpawning)
+    {
+        yield return Constants.mPointThreeSecond;
+        ManageUIInput(isSpawning);
+    }
+
+    public void StartLoadingScreen(float delay)
+    {
+        InputController.Instance.DisableInputForDelay(2);
+        GameUIController.Instance.LoadingScreen.Show(delay);
+    }
+
+    public void StartNoramlLoadingScreen(float delay) => GameUIController.Instance.NormalLoadingScreen.Show(delay);
+
+    /// <summary>Opens a screen that is built by its caller, without an entrance.</summary>
+    public void InstantiateScreenObject(Node screen, Node? parent = null)
+    {
+        InputController.isLoading = true;
+        try
+        {
+            (parent ?? GameUIController.Instance.MainCanvas).Add(screen.Fill());
+            Events.Status.Raise(screen.Name, true);
+            PushScreen(screen);
+        }
+        finally
+        {
+            InputController.isLoading = false;
+        }
+    }
+
+    /// <summary>A notice that lies over everything and isn't a screen of its own.</summary>
+    public Node? LoadResolutionPauseScreen() =>
+        Load("ResolutionAlert") is { } notice ? GameUIController.Instance.MainCanvas.Add(notice) : null;
+
+    public void DestroyPopup(Node popup, float delay) => popup.Destroy(delay);
+
+    protected override void OnEnable()
+    {
+        InputController.OnBackButtonPressedEvent += OnBackButtonPressed;
+        OnScreenStatusChangedEvent += OnScreenStatusChanged;
+        GameWindowStackChangedEvent += ShowStack;
+    }
+
+    protected override void OnDisable()
+    {
+        InputController.OnBackButtonPressedEvent -= OnBackButtonPressed;
+        OnScreenStatusChangedEvent -= OnScreenStatusChanged;
+        GameWindowStackChangedEvent -= ShowStack;
+    }
+
+    Node? Open(string name)
+    {
+        var screen = prespawedScreens.Find(p => p.screenName == name)?.screenObject;
+        if (screen is not null)
+        {
+            screen.Active = true;
+        }
+        else if (name == "EpisodeScreen" && episodeScreen.Live() is { } episode)
+        {
+            // Made once, then only shown and hidden. The opener gets none, and nobody is told.
+            if (UserProfile.Instance.isOpenClassicNoTimerEpisode) StartLoadingScreen(2);
+            episode.Active = true;
+            PushScreen(episode);
+            return null;
+        }
+        else
+        {
+            if (name == "EpisodeScreen") StartLoadingScreen(2);
+            screen = Load(name);
+            if (screen is null) return null;
+            GameUIController.Instance.MainCanvas.Add(screen);
+            screen.DoSpawnAnimation(0);
+            if (name == "EpisodeScreen") episodeScreen = screen;
+        }
+        Announce(name, name);
+        PushScreen(screen);
+        return screen;
+    }
+
+    /// <summary>A new copy of a screen, asleep, with the name and place that its components may count on.</summary>
+    Node? Load(string name)
+    {
+        var path = name == "GamePlay" ? "GamePlay/GamePlay_Regular" : name.Contains("GamePlay") ? "GamePlay/" + name : "UIScreen/" + name;
+        if (Run.Resources.Tree(path) is not { } screen) return null;
+        screen.Name = name == "EpisodeScreen_Alt" ? "EpisodeScreen" : name;
+        return screen.Fill();
+    }
+
+    static void Announce(string name, string crashKey)
+    {
+        FirebaseController.LogCrashlyticsCustomKeys("CurrentScreen", crashKey);
+        Events.Status.Raise(name, true);
+    }
+
+    /// <summary>Shows the top screen, and below a see-through popup the one next to it as well.</summary>
+    void ShowStack(Node? pushed, Node? popped)
+    {
+        var seeThrough = false;
+        var top = PeekScreen();
+        for (var i = stack.Count - 1; i >= 0; i--)
+        {
+            var screen = stack[i];
+            if (!screen.IsAlive) continue;
+            if (!seeThrough)
+            {
+                if (screen == top) screen.Opacity = 1;
+                else if (screen.Active && screen.Name != "opponentFindScreen") screen.Opacity = 0;
+            }
+            seeThrough = SeeThrough.Contains(screen.Name) || screen.Name.Contains("Help");
+        }
+    }
+}

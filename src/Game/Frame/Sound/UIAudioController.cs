@@ -1,0 +1,124 @@
+using Gridlume;
+
+namespace Quillmoor.Controllers;
+
+/// <summary>The sounds of the interface, the motion of a pressed button, and the one source of music.</summary>
+public sealed class UIAudioController : Singleton<UIAudioController>
+{
+    const float FadeIn = 2.5f, FadeOut = 1;
+
+    AudioSource effects = null!;
+    Clip? buttonTap, buttonClose;
+
+    /// <summary>The music.</summary>
+    public AudioSource UIBgSound { get; private set; } = null!;
+
+    public void PlayButtonTapSound(bool scaleDownMore = false) => PlayPress(buttonTap, scaleDownMore);
+
+    public void PlayButtonCloseSound(bool scaleDownMore = false) => PlayPress(buttonClose, scaleDownMore);
+
+    public void PlaySoundClip(Clip? clip)
+    {
+        if (clip is not null) PlayPress(clip, false);
+    }
+
+    /// <summary>A short dip, after which the button is as it was.</summary>
+    public void PlayButtonClickAnimation(Node? button, bool scaleDownMore)
+    {
+        if (button is null) return;
+        FirebaseController.LogCrashlyticsLogs($"{StackManager.Instance.PeekScreenName()}_{button.Name}");
+        var scale = button.Scale;
+        button.ScaleTo(scale - new System.Numerics.Vector2(scaleDownMore ? .2f : .1f), .1f).OnEnd(() => button.ScaleTo(scale, .1f));
+    }
+
+    public void OnPlayAudioOneShot(Clip? clip, float delay) => Start(PlayLater(clip, delay));
+
+    public void PlayMusicClip(AudioSource source, Clip? clip)
+    {
+        if (AudioManager.isSoundEnable && clip is not null) AudioManager.audio_play(source, clip);
+    }
+
+    public void SetVolumeOfSounds(float volume) => effects.Volume = UIBgSound.Volume = volume;
+
+    /// <summary>Starts the music softly, unless it plays already.</summary>
+    public void EnableBGSoundForUI()
+    {
+        if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying) return;
+        Run.Tweens.Kill(UIBgSound);
+        UIBgSound.Volume = .3f;
+        UIBgSound.VolumeTo(1, FadeIn);
+        AudioManager.Audio_Play(UIBgSound);
+    }
+
+    public void DisableBGSoundForUI()
+    {
+        if (!UIBgSound.IsPlaying) return;
+        Run.Tweens.Kill(UIBgSound);
+        UIBgSound.VolumeTo(0, FadeOut).OnEnd(UIBgSound.Stop);
+    }
+
+    /// <summary>The music of the menus.</summary>
+    public void StartGameBGMusic() => Switch("GameBGMusic");
+
+    /// <summary>The music of a level: two tracks in turn by session, and one for matches.</summary>
+    public void StartGameplayBGMusic()
+    {
+        var odd = Run.Preferences.GetInt("currentSessionCount", 1) % 2 == 1;
+        var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? "GamePlayBGMusicMultiplayer" : odd ? "GamePlayBGMusic1" : "GamePlayBGMusic2";
+        Start(PlayBGMusic(track));
+    }
+
+    /// <summary>Vibrates, on a device that can.</summary>
+    public void VibrateDevice()
+    {
+        if (AudioManager.isVibrateEnabled) VibrationController.Instance.Vibrate();
+    }
+
+    protected override void OnWake()
+    {
+        AudioManager.InitAudioStatus();
+        effects = Node.Add<AudioSource>();
+        UIBgSound = Node.Add(new AudioSource { Loops = true });
+        buttonTap = Run.Resources.Sound("ButtonTapSound");
+        buttonClose = Run.Resources.Sound("Close_Button");
+        UIBgSound.Clip = Run.Resources.Sound("GameBGMusic");
+    }
+
+    protected override void OnEnable() => AudioManager.OnMusicStatusChangedEvent += OnMusicChanged;
+
+    protected override void OnDisable() => AudioManager.OnMusicStatusChangedEvent -= OnMusicChanged;
+
+    void OnMusicChanged(bool on)
+    {
+        if (on) EnableBGSoundForUI();
+        else DisableBGSoundForUI();
+    }
+
+    void PlayPress(Clip? clip, bool scaleDownMore)
+    {
+        AudioManager.PlayOneShotAudio(effects, clip);
+        PlayButtonClickAnimation(Run.Stage.Selected, scaleDownMore);
+    }
+
+    IEnumerator<Wait> PlayLater(Clip? clip, float delay)
+    {
+        if (delay > 0) yield return Wait.Seconds(delay);
+        AudioManager.PlayOneShotAudio(effects, clip);
+    }
+
+    IEnumerator<Wait> PlayBGMusic(string track)
+    {
+        yield return Constants.mPointFiveSecond;
+        Switch(track);
+    }
+
+    void Switch(string track)
+    {
+        var clip = Run.Resources.Sound(track);
+        if (UIBgSound.Clip == clip && UIBgSound.IsPlaying) return;
+        Run.Tweens.Kill(UIBgSound);
+        UIBgSound.Stop();
+        UIBgSound.Clip = clip;
+        EnableBGSoundForUI();
+    }
+}

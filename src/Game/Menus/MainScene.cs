@@ -1,0 +1,33 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The scene in which the whole game plays: the canvas for screens, the overlays, and the managers that live as long as it does.</summary>
+public static class MainScene
+{
+    public static Node Layout()
+    {
+        var scene = new Node("MainScene").Fill();
+        var canvas = scene.Add(new Node("Canvas").Fill());
+        var overlays = scene.Add(new Node("Overlays").Fill());
+        scene.Add("Managers", managers =>
+        {
+            managers.Add("GameUIController").Add(new GameUIController
+            {
+                MainCanvas = canvas,
+                LoadingScreen = Overlay(overlays, "LoadingScreen"),
+                NormalLoadingScreen = Overlay(overlays, "NormalLoadingScreen"),
+            });
+            managers.Add("InputController").Add<InputController>();
+            managers.Add("StackManager").Add<StackManager>();
+            managers.Add("UIAudioController").Add<UIAudioController>();
+        });
+        return scene;
+    }
+
+    static LoadingScreen Overlay(Node overlays, string name)
+    {
+        var overlay = overlays.Add(new Node(name) { Active = false }.Fill());
+        return overlay.Add<LoadingScreen>();
+    }
+}
