@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Gridlume;
 
@@ -98,6 +99,20 @@ public sealed class Session : IDisposable
     {
         Run.Press(Key.Back);
         Frame();
+    }
+
+    /// <summary>Draws the screen into a PNG file, as a window of that size would show it.</summary>
+    public void Save(string file, int width = 640, int height = 1136)
+    {
+        var stage = Run.Stage;
+        stage.Resize(width, height);
+        Wait(.25);
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        stage.Draw(surface.Canvas, always: true);
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        File.WriteAllBytes(file, png.ToArray());
     }
 
     /// <summary>The errors logged so far; reading them forgives them.</summary>
