@@ -9,7 +9,11 @@ public class Pictures
     [
         .. Enum.GetValues<IconKind>().Select(kind => new Icon(kind, 48)),
         .. Enum.GetValues<GiftColor>().Select(color => new Gift(color, 48)),
+        .. Enum.GetValues<EmojiKind>().Select(kind => new Emoji(kind, 48)),
+        .. Enum.GetValues<TreasureKind>().Select(kind => new Treasure(kind, 80)),
         .. Enumerable.Range(1, 52).Select(theme => new CategoryPicture(theme, 80)),
+        .. Enumerable.Range(Avatar.Stranger, Avatar.Count + 1).Select(id => new Avatar(id, 80)),
+        new Medal(1, 48), new LeagueStar(10, 48), new Flag("NO", 60),
         new Scene(new CategoryPicture(1, 82), 169, 96),
         .. Enum.GetValues<GlyphKind>().Select(kind => new Glyph(kind, 48, SKColors.White)),
     ];

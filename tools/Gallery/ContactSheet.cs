@@ -11,14 +11,24 @@ static class ContactSheet
     {
         Make[]? pictures = family switch
         {
-            "icons" => [.. All<IconKind>((kind, width, _) => new Icon(kind, width)), .. All<GiftColor>((color, width, _) => new Gift(color, width))],
-            "glyphs" => All<GlyphKind>((kind, width, paper) => new Glyph(kind, width, paper ? Palette.Ink : Palette.Cream)),
-            "themes" => [.. Enumerable.Range(1, 52).Select(theme => new Make((width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)))],
+            "icons" =>
+            [
+                .. All(Enum.GetValues<IconKind>(), (kind, width, _) => new Icon(kind, width)),
+                .. All(Enum.GetValues<GiftColor>(), (color, width, _) => new Gift(color, width)),
+                .. All([1, 2, 3], (place, width, _) => new Medal(place, width)),
+                .. All([1, 5, 10], (league, width, _) => new LeagueStar(league, width)),
+                .. All(Enum.GetValues<EmojiKind>(), (kind, width, _) => new Emoji(kind, width)),
+                .. All(Enum.GetValues<TreasureKind>(), (kind, width, _) => new Treasure(kind, width)),
+                .. All(["CS", "DA", "DE", "EN", "ES", "FI", "FR", "IN", "IT", "MS", "NL", "NO", "PT", "TR"], (language, width, _) => new Flag(language, width)),
+            ],
+            "glyphs" => All(Enum.GetValues<GlyphKind>(), (kind, width, onPaper) => new Glyph(kind, width, onPaper ? Palette.Ink : Palette.Cream)),
+            "themes" => All(Enumerable.Range(1, 52), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),
+            "avatars" => All(Enumerable.Range(0, Avatar.Count), (id, width, onPaper) => Tile(width, wide => new Avatar(id, wide), onPaper)),
             _ => null,
         };
         if (pictures == null)
             return false;
-        Save(pictures, family == "themes" ? 84.5f : 48, file);
+        Save(pictures, family is "themes" or "avatars" ? 84.5f : 48, file);
         return true;
     }
 
@@ -28,8 +38,8 @@ static class ContactSheet
 
     delegate Picture Make(float width, bool onPaper);
 
-    static Make[] All<T>(Func<T, float, bool, Picture> picture) where T : struct, Enum =>
-        [.. Enum.GetValues<T>().Select(kind => new Make((width, onPaper) => picture(kind, width, onPaper)))];
+    static Make[] All<T>(IEnumerable<T> kinds, Func<T, float, bool, Picture> picture) =>
+        [.. kinds.Select(kind => new Make((width, onPaper) => picture(kind, width, onPaper)))];
 
     static void Save(Make[] pictures, float size, string file)
     {

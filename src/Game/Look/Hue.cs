@@ -12,6 +12,7 @@ public readonly record struct Hue(SKColor Light, SKColor Main, SKColor Deep)
     public static readonly Hue Pink = new("#FFC3D8", "#FF9CC0", "#F77FAB");
     public static readonly Hue Violet = new("#C19BFF", "#9A6BF2", "#7E4BE0");
     public static readonly Hue Blue = new("#7CC2FF", "#4C9DF0", "#3A86E0");
+    public static readonly Hue Indigo = new("#7488E8", "#4A5EC4", "#38489E");
     public static readonly Hue Sky = new("#9BDBFF", "#5BB8F5", "#3E93E0");
     public static readonly Hue Teal = new("#70D8E6", "#38B6C9", "#2A9DB0");
     public static readonly Hue Mint = new("#6FDDBE", "#3EC2A0", "#28A586");

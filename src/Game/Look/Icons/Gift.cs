@@ -27,7 +27,7 @@ public sealed record Gift(GiftColor Color, float Width) : Figure(Width)
     }
 
     /// <summary>The bow sits on y -9.</summary>
-    static void Bow(SKCanvas canvas)
+    public static void Bow(SKCanvas canvas)
     {
         canvas.Mirrored(() =>
         {

@@ -13,7 +13,7 @@ public sealed record CategoryPicture(int Id, float Width) : Figure(Width), IScen
 
     static (Action<SKCanvas> Draw, Daylight Light) Drawing(int id) => id switch
     {
-        1 => (Creatures.Fox, Daylight.Honey),
+        1 => (ForestFolk.Fox, Daylight.Honey),
         2 => (Outdoors.Trees, Daylight.Aqua),
         3 => (Household.Sofa, Daylight.Pink),
         4 => (Treats.Pizza, Daylight.Mint),
@@ -47,7 +47,7 @@ public sealed record CategoryPicture(int Id, float Width) : Figure(Width), IScen
         32 => (Pastimes.Paints, Daylight.Lilac),
         33 => (Treats.Popcorn, Daylight.Periwinkle),
         34 => (Creatures.Goldfish, Daylight.Mint),
-        35 => (Creatures.Monkey, Daylight.Leaf),
+        35 => (FarawayFolk.Monkey, Daylight.Leaf),
         36 => (Outdoors.Snowman, Daylight.Blue),
         37 => (Festivals.Stocking, Daylight.Aqua),
         38 => (Festivals.Pumpkin, Daylight.Periwinkle),

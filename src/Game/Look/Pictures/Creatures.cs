@@ -5,19 +5,6 @@ namespace Gridlume;
 /// <summary>Box 100.</summary>
 static class Creatures
 {
-    public static void Fox(SKCanvas canvas)
-    {
-        var head = Shape.Svg("M-38-40L-14-22Q0-26 14-22L38-40Q44-6 36 10Q20 34 0 40Q-20 34-36 10Q-44-6-38-40Z").Soft(5);
-        canvas.Solid(head, Hue.Orange, 4, .4f);
-        canvas.Within(head, () => canvas.Mirrored(() =>
-        {
-            canvas.Flat(Shape.Svg("M33-30L20-17L33-6Z").Soft(2), Hue.Bark.Main);
-            canvas.Flat(Shape.Svg("M46 2Q22 0 14 14Q8 26-1 30V50H46Z"), Palette.Cream);
-        }));
-        Features.Eyes(canvas, 15, 4);
-        Features.Nose(canvas, 26, 8.5f, Palette.Ink);
-    }
-
     public static void Whale(SKCanvas canvas)
     {
         canvas.Trace("M-12-26C-12-34-20-38-24-34M-12-26C-12-34-4-40 1-35", Hue.Sky.Light, 4.6f);
@@ -65,24 +52,9 @@ static class Creatures
         canvas.Solid(Shape.Rect(-26, -26, 52, 8, 4), Hue.Silver, 1.6f, .8f);
     }
 
-    public static void Monkey(SKCanvas canvas)
-    {
-        canvas.Mirrored(() =>
-        {
-            canvas.Solid(Shape.Circle(35, 2, 12.5f), Hue.Wood, 2.4f, .45f);
-            canvas.Dot(34, 2.6f, 7, Hue.Skin.Deep);
-        });
-        canvas.Solid(Features.Head(36, -36, 38).Or(Shape.Svg("M-8-32C-6-42 2-46 8-44C5-40 8-36 12-33Z")).Soft(2, 2), Hue.Wood, 3.6f, .45f);
-        var face = Shape.Circle(-11, -4, 15).Or(Shape.Circle(11, -4, 15)).Or(Shape.Oval(0, 18, 24, 17)).Soft(2, 5);
-        canvas.Solid(face, Hue.Skin, 1.6f, .8f, .14f);
-        Features.Eyes(canvas, 11, -4);
-        canvas.Trace("M-3 10V10M3 10V10", Hue.Bark.Main, 3);
-        canvas.Trace("M-13 19Q0 31 13 19", Hue.Bark.Main, 3.2f);
-    }
-
     public static void FrogPrince(SKCanvas canvas)
     {
-        canvas.Placed(0, 9, .92f, 0, () => Faces.Frog(canvas));
+        canvas.Placed(0, 9, .92f, 0, () => ForestFolk.Frog(canvas));
         canvas.Placed(0, -31, .92f, 0, () => Honours.Crown(canvas));
     }
 

@@ -43,8 +43,7 @@ public sealed record Scene(Figure Figure, float Width, float Height) : Picture
     {
         var light = (Figure as IScenic)?.Daylight ?? Daylight.Lilac;
         canvas.Flat(field, light.Top, light.Bottom);
-        var spot = SKColors.White;
-        canvas.Glow(0, Height * -.19f, Height * .83f, spot.Fade(.8f), spot.Fade(.44f), spot.Fade(.14f), spot.Fade(0));
+        canvas.Spot(0, Height * -.19f, Height * .83f, SKColors.White, .8f);
         (Figure with { Shade = .22f }).Draw(canvas);
     }
 

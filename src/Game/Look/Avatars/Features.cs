@@ -20,7 +20,7 @@ static class Features
     }
 
     public static void Nose(SKCanvas canvas, float y, float width, SKColor color) =>
-        canvas.Flat(Shape.Svg($"M{-width} {y}H{width}L0 {y + width * 1.15f}Z").Soft(2.2f), color);
+        canvas.Flat(Shape.Svg($"M{-width} {y}H{width}L0 {y + width * 1.15f}Z").Soft(width * .3f), color);
 
     public static void Smile(SKCanvas canvas, float y, SKColor color) =>
         canvas.Trace($"M-8 {y}Q-4 {y + 5} 0 {y}Q4 {y + 5} 8 {y}", color, 2.6f);

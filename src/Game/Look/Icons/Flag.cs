@@ -1,0 +1,113 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>Stands for a language, named by its code of two letters.</summary>
+public sealed record Flag(string Language, float Width) : Picture
+{
+    static readonly SKColor Red = new(0xFFE0405E), White = new(0xFFFFFBF3), Blue = new(0xFF3A62C8), Navy = new(0xFF34529E), Green = new(0xFF35A970), Gold = new(0xFFFFC445), Black = new(0xFF33264F);
+
+    public override SKSize Size => new(Width, Width * .7f);
+    public override float Spill => 8;
+
+    public override void Draw(SKCanvas canvas) => canvas.Placed(0, 0, Width / 60, 0, () =>
+    {
+        var cloth = Shape.Rect(-30, -21, 60, 42, 10);
+        canvas.Shadow(cloth, 2, 2, .28f);
+        canvas.Within(cloth, () => Colour(canvas));
+        canvas.Crescents(cloth, 1.5f, Palette.Ink.Fade(.2f), Palette.Light.Fade(.45f));
+    });
+
+    void Colour(SKCanvas canvas)
+    {
+        switch (Language)
+        {
+            case "CS":
+                Rows(canvas, White, Red);
+                canvas.Flat(Shape.Svg("M-30-21L0 0L-30 21Z"), Navy);
+                break;
+            case "DA":
+                Cross(canvas, Red, White, White);
+                break;
+            case "DE":
+                Rows(canvas, Black, Red, Gold);
+                break;
+            case "ES":
+                Rows(canvas, Red, Gold, Gold, Red);
+                canvas.Flat(Shape.Rect(-15.6f, -5, 7.8f, 11, 3), Palette.GoldDeep.Dim(.15f));
+                break;
+            case "FI":
+                Cross(canvas, White, Blue, Blue);
+                break;
+            case "FR":
+                Columns(canvas, Blue, White, Red);
+                break;
+            case "IN":
+                Rows(canvas, Red, White);
+                break;
+            case "IT":
+                Columns(canvas, Green, White, Red);
+                break;
+            case "MS":
+                Rows(canvas, Red, White, Red, White, Red, White, Red, White);
+                canvas.Flat(Shape.Rect(-30, -21, 32, 21), Navy);
+                Crescent(canvas, -19, -10.5f, .62f, Gold, Navy);
+                break;
+            case "NL":
+                Rows(canvas, Red, White, Blue);
+                break;
+            case "NO":
+                Cross(canvas, Red, White, Navy);
+                break;
+            case "PT":
+                Columns(canvas, Green, Green, Red, Red, Red);
+                canvas.Dot(-6, 0, 9.6f, Gold);
+                canvas.Flat(Shape.Rect(-10, -5, 8, 10, 3), White);
+                break;
+            case "TR":
+                canvas.DrawColor(Red);
+                Crescent(canvas, -7, 0, 1, White, Red);
+                break;
+            default:
+                Jack(canvas);
+                break;
+        }
+    }
+
+    static void Rows(SKCanvas canvas, params SKColor[] colors)
+    {
+        for (var i = 0; i < colors.Length; i++)
+            canvas.Flat(Shape.Rect(-30, -21 + 42f * i / colors.Length, 60, 42), colors[i]);
+    }
+
+    static void Columns(SKCanvas canvas, params SKColor[] colors)
+    {
+        for (var i = 0; i < colors.Length; i++)
+            canvas.Flat(Shape.Rect(-30 + 60f * i / colors.Length, -21, 60, 42), colors[i]);
+    }
+
+    static void Cross(SKCanvas canvas, SKColor cloth, SKColor outer, SKColor inner)
+    {
+        canvas.DrawColor(cloth);
+        var plain = outer == inner;
+        canvas.Trace("M-8.4-30V30M-40 0H40", outer, plain ? 12 : 19);
+        if (!plain)
+            canvas.Trace("M-8.4-30V30M-40 0H40", inner, 10);
+    }
+
+    static void Crescent(SKCanvas canvas, float x, float y, float scale, SKColor moon, SKColor cloth) => canvas.Placed(x, y, scale, 0, () =>
+    {
+        canvas.Dot(0, 0, 11.4f, moon);
+        canvas.Dot(3.6f, 0, 9, cloth);
+        canvas.Flat(Shape.Star(0, 0, 6, .42f).Turned(-18).Moved(14, 0), moon);
+    });
+
+    static void Jack(SKCanvas canvas)
+    {
+        canvas.DrawColor(Navy);
+        canvas.Trace("M-30-21L30 21M30-21L-30 21", White, 8);
+        canvas.Trace("M-30-21L30 21M30-21L-30 21", Red, 3);
+        canvas.Trace("M0-30V30M-40 0H40", White, 13.4f);
+        canvas.Trace("M0-30V30M-40 0H40", Red, 8.4f);
+    }
+}
