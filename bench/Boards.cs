@@ -57,12 +57,11 @@ public static class Boards
     private static bool Solvable(Grid grid)
     {
         var board = new DragGeometry(grid.rows, grid.cols, 60, 60);
-        var words = grid.filledWords.ConvertAll(word => word.Text);
         return grid.filledWords.TrueForAll(word =>
         {
             var run = board.Select(word.First, (word.Last.Column - word.First.Column) * 60, (word.Last.Row - word.First.Row) * 60);
             var letters = string.Concat(Enumerable.Range(0, run.Length).Select(i => grid[run[i]].letter));
-            return run.Last == word.Last && WordMatch.Find(letters, words)?.Word == word.Text;
+            return run.Last == word.Last && WordMatch.Find(letters, grid.filledWords)?.Word == word;
         });
     }
 

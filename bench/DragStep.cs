@@ -7,8 +7,11 @@ namespace Gridlume.Bench;
 [MemoryDiagnoser]
 public class DragStep
 {
-    private static readonly string[] Words =
-        ["CROCODILE", "ELEPHANT", "DOLPHIN", "GIRAFFE", "MONKEY", "RABBIT", "HORSE", "TIGER", "ZEBRA", "BEAR", "LION", "OWL"];
+    private static readonly WORD[] Words =
+    [
+        .. from text in new[] { "CROCODILE", "ELEPHANT", "DOLPHIN", "GIRAFFE", "MONKEY", "RABBIT", "HORSE", "TIGER", "ZEBRA", "BEAR", "LION", "OWL" }
+           select new WORD(text, default, WordDirection.Left_to_Right),
+    ];
 
     private readonly DragGeometry board = new(13, 11, 58, 55);
     private readonly char[] letters = new char[13];

@@ -15,5 +15,6 @@ public static class Launch
     static void AddScreens(Resources resources)
     {
         resources.Add("Scenes/MainScene", MainScene.Layout);
+        resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
     }
 }

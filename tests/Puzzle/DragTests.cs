@@ -54,11 +54,12 @@ public class DragTests
     [InlineData("OW", null, false)]
     [InlineData("OWLS", null, false)]
     [InlineData("", null, false)]
-    [InlineData("KOALABEAR", "KOALA BEAR", false)]
-    [InlineData("GODSMOT", "TOM'S DOG", true)]
-    public void Words_are_read_along_the_drag_and_against_it(string letters, string? word, bool reversed)
+    [InlineData("FOX", null, false)]
+    public void Words_are_read_along_the_drag_and_against_it(string letters, string? found, bool reversed)
     {
-        var match = WordMatch.Find(letters, ["STOP", "POTS", "OWL", "KOALA BEAR", "TOM'S DOG"]);
-        Assert.Equal(word == null ? null : new WordMatch(word, reversed), match);
+        var words = new[] { "STOP", "POTS", "OWL", "FOX" }.Select(text => new WORD(text, default, Left_to_Right)).ToList();
+        words[^1].isCompleted = true;
+        var match = WordMatch.Find(letters, words);
+        Assert.Equal((found, reversed), (match?.Word.Text, match is { IsReversed: true }));
     }
 }

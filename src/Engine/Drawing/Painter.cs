@@ -32,6 +32,26 @@ public sealed class Painter : IDisposable
         paint.ColorFilter = null;
     }
 
+    /// <summary>
+    /// Draws a picture wider than it is, around a point: its ends stay as they are, and what lies between them is stretched. So
+    /// what changes its length in every frame needs no new image.
+    /// </summary>
+    /// <param name="end">Length of each end.</param>
+    public void DrawWide(Picture picture, float width, float end, float x = 0, float y = 0, float opacity = 1)
+    {
+        if (opacity <= 0 || bakery.Get(picture) is not { } image) return;
+        paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
+        var side = image.CentreX - (picture.Size.Width / 2 - end) * image.Scale;
+        var middle = new SKRectI((int)side, 0, image.Image.Width - (int)side, image.Image.Height);
+        var beyond = (width - picture.Size.Width) / 2 * image.Scale;
+        var area = SKRect.Create(-image.CentreX - beyond, -image.CentreY, image.Image.Width + 2 * beyond, image.Image.Height);
+        Canvas.Save();
+        Canvas.Translate(x, y);
+        Canvas.Scale(1 / image.Scale);
+        Canvas.DrawImageNinePatch(image.Image, middle, area, SKFilterMode.Linear, paint);
+        Canvas.Restore();
+    }
+
     void DrawImage(BakedPicture image, float x, float y, float scale)
     {
         var matrix = Canvas.TotalMatrix;

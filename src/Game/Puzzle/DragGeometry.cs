@@ -24,17 +24,18 @@ public readonly record struct DragGeometry(int Rows, int Columns, float CellWidt
         return Clockwise[(int)MathF.Floor(eighths + 8.5f) % 8];
     }
 
-    public CellRun Select(Cell start, float right, float down)
+    public CellRun Select(Cell start, float right, float down) => Select(start, right, down, out _);
+
+    /// <param name="way">How many steps the finger went, with fractions, as far as there are cells.</param>
+    public CellRun Select(Cell start, float right, float down, out float way)
     {
         var direction = Direction(right, down);
         var step = direction.Step();
         var spacing = MathF.Sqrt(Square(step.Columns * CellWidth) + Square(step.Rows * CellHeight));
-        var steps = (int)MathF.Round(MathF.Sqrt(Square(right) + Square(down)) / spacing);
-        return new(start, direction, Math.Min(steps, StepsToEdge(start, step)));
+        var toEdge = Math.Min(ToEdge(start.Row, step.Rows, Rows), ToEdge(start.Column, step.Columns, Columns));
+        way = Math.Min(toEdge, MathF.Sqrt(Square(right) + Square(down)) / spacing);
+        return new(start, direction, (int)MathF.Round(way));
     }
-
-    private int StepsToEdge(Cell start, Step step) =>
-        Math.Min(ToEdge(start.Row, step.Rows, Rows), ToEdge(start.Column, step.Columns, Columns));
 
     private static int ToEdge(int from, int step, int count) => step switch
     {

@@ -1,0 +1,64 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The letters under the finger, above the board. It grows with them.</summary>
+public sealed class AnswerBubble : Component
+{
+    public const float Height = 50;
+
+    private const float Corner = 23, Room = 56, Growing = .08f;
+
+    private static readonly Slab Gold = new(120, Height, Tone.Gold, Corner, 4);
+    private static readonly Slab Rose = Gold with { Tone = Tone.Rose };
+
+    private readonly WideImage glow = new(new Aura(120, Height, Corner, 8), Corner + 20);
+    private readonly WideImage slab = new(Gold, Corner + 8);
+    private readonly Text text = new() { Font = Fonts.Answer, Size = 30, Color = Palette.WarmInk };
+
+    private Vector2 place;
+    private bool refuses;
+
+    public string Letters => text.Value;
+
+    public void Show(string letters)
+    {
+        Run.Tweens.Kill(Node);
+        var isNew = !Node.Active || refuses;
+        (slab.Picture, text.Color, text.Value, glow.Opacity) = (Gold, Palette.WarmInk, letters, 1);
+        (refuses, Node.Active, Node.Opacity, Node.Position) = (false, true, 1, place);
+        var size = new Vector2(text.PreferredWidth + Room, Height);
+        if (isNew)
+            Node.Size = size;
+        else
+            Node.SizeTo(size, Growing, Ease.OutQuad);
+    }
+
+    /// <summary>Shakes its head and goes.</summary>
+    public void Refuse()
+    {
+        Run.Tweens.Kill(Node);
+        (refuses, slab.Picture, text.Color, glow.Opacity) = (true, Rose, SKColors.White, 0);
+        Node.Change(0, 1, .4f, share => Node.X = place.X + MathF.Sin(share * MathF.Tau * 2.5f) * 9 * (1 - share));
+        Node.FadeTo(0, .25f).After(.45f).OnEnd(Hide);
+    }
+
+    /// <summary>Goes, unless it is still busy refusing.</summary>
+    public void Leave()
+    {
+        if (!refuses)
+            Node.FadeTo(0, .12f).OnEnd(Hide);
+    }
+
+    public void Hide() => Node.Active = false;
+
+    protected override void OnWake()
+    {
+        place = Node.Position;
+        Node.Add(glow);
+        Node.Add(slab);
+        Node.Add(new Node { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Position = new(0, 2) }).Add(text);
+        Hide();
+    }
+}

@@ -1,0 +1,28 @@
+using GamePlayLogic;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>One letter of the board. Under the finger it is larger, and dark on the light.</summary>
+public sealed class BoardLetter(Cell place) : Graphic
+{
+    private GridLetter picture = new("", 0, default);
+    private char letter;
+    private float size;
+    private SKColor ink;
+    private bool isSelected;
+
+    public Cell Place => place;
+    public char Letter { get => letter; set => Set(ref letter, value); }
+    public float Size { get => size; set => Set(ref size, value); }
+    public SKColor Ink { get => ink; set => Set(ref ink, value); }
+    public bool IsSelected { get => isSelected; set => Set(ref isSelected, value); }
+
+    public override void Draw(Painter painter) => painter.Draw(picture, opacity: Opacity);
+
+    protected override void Changed()
+    {
+        picture = new(letter.ToString(), isSelected ? size * 1.09f : size, isSelected ? Palette.WarmInk : ink);
+        base.Changed();
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>
+/// The drag over the board: a press on a letter begins it, every movement selects the run of letters that the finger means, and the
+/// release ends it. Each event of the pointer counts at its own position, so press, jump and release in one frame select a word too.
+/// </summary>
+public sealed class FingerMoveDirection : Component, ITouch
+{
+    private readonly char[] letters = new char[32];
+    private CellRun run;
+
+    public required PuzzleBoard Board { get; init; }
+
+    /// <summary>Asked at every press.</summary>
+    public Func<bool> MayBegin { get; set; } = () => true;
+
+    public event Action? Begun;
+
+    /// <summary>The finger moved, whether it selects other letters or not.</summary>
+    public event Action? Moved;
+
+    /// <summary>Other letters are selected.</summary>
+    public event Action? Changed;
+
+    /// <summary>The finger was lifted and no word had been taken.</summary>
+    public event Action? Released;
+
+    /// <summary>The drag is over, in whatever way.</summary>
+    public event Action? Ended;
+
+    public bool IsDown { get; private set; }
+
+    public CellRun Selected => run;
+
+    /// <summary>Steps from the first letter to the finger, with fractions.</summary>
+    public float Way { get; private set; }
+
+    public ReadOnlySpan<char> Letters => letters.AsSpan(0, run.Length);
+
+    public void TouchDown(Pointer pointer)
+    {
+        if (IsDown || !MayBegin() || Board.At(Node.FromCanvas(pointer.Position)) is not { } cell)
+            return;
+        (IsDown, Way) = (true, 0);
+        Select(new(cell, default, 0));
+        Begun.Raise();
+    }
+
+    public void TouchMove(Pointer pointer)
+    {
+        if (!IsDown)
+            return;
+        var way = Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
+        var selected = Board.Geometry.Select(run.Start, way.X, -way.Y, out var steps);
+        Way = steps;
+        var changes = selected.Last != run.Last;
+        Select(selected);
+        Moved.Raise();
+        if (changes)
+            Changed.Raise();
+    }
+
+    public void TouchUp(Pointer pointer)
+    {
+        TouchMove(pointer);
+        if (!IsDown)
+            return;
+        Released.Raise();
+        End();
+    }
+
+    /// <summary>Ends the drag where it is: its word was taken, or something covers the board. Nothing counts until the next press.</summary>
+    public void End()
+    {
+        if (!IsDown)
+            return;
+        IsDown = false;
+        Ended.Raise();
+    }
+
+    protected override void OnDisable() => End();
+
+    private void Select(CellRun selected)
+    {
+        run = selected;
+        for (var i = 0; i < selected.Length; i++)
+            letters[i] = Board[selected[i]].Letter;
+    }
+}

@@ -1,0 +1,44 @@
+using GamePlayLogic;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>What happens when a word is found, in its order.</summary>
+public sealed class FoundWords : Component
+{
+    /// <summary>After this the word's letters have come together, and its entry in the list is struck.</summary>
+    private const float UntilStruck = .5f;
+
+    public required PuzzleBoard Board { get; init; }
+    public required WordLines Lines { get; init; }
+    public required LetterFlight Flight { get; init; }
+    public required TargetList List { get; init; }
+    public required WordCounter Counter { get; init; }
+    public required GamePlaySound Sound { get; init; }
+
+    public void Take(WordMatch match, CellRun run)
+    {
+        var word = match.Word;
+        word.isCompleted = true;
+        var isLast = Board.Grid.IsAllWordCompleted;
+
+        List<BoardLetter> letters = [.. Enumerable.Range(0, run.Length).Select(i => Board[run[i]])];
+        if (match.IsReversed)
+            letters.Reverse();
+        var color = Lines.Colors.Next();
+        Lines.Add(run, color, glows: true);
+        Board.Motion.Hop(letters);
+        Flight.Send(letters, color);
+        Strike(word, color);
+        Counter.Count(Board.Grid.filledWords.Count(found => found.isCompleted));
+        Sound.Play(isLast ? "Correct_Word_gameplay_Last_Word" : "Correct_Word_game_play");
+
+        GamePlayData.RaiseWordComplete(word);
+    }
+
+    private void Strike(WORD word, SKColor color)
+    {
+        List[word.Text]?.Strike(color, UntilStruck);
+        Sound.Play("Correct_Word_onboard", delay: UntilStruck);
+    }
+}

@@ -1,0 +1,44 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>
+/// Copies of a found word's letters leave the board, come together above it, grow, rise and fade. They stay out of the way: the next
+/// drag sends them off.
+/// </summary>
+public sealed class LetterFlight : Component
+{
+    private const float Flight = .8f, Rest = .2f, Leaving = .35f, Rise = 60, Size = 40, Growth = 1.15f;
+
+    /// <summary>How the letters differ from those that they leave behind.</summary>
+    private static readonly SKColor Lip = new(0xFFFFFFFF);
+
+    public void Send(IReadOnlyList<BoardLetter> letters, SKColor color)
+    {
+        var word = Node.Add(new Node("word"));
+        var width = letters.Sum(Width);
+        var x = -width / 2;
+        foreach (var letter in letters)
+        {
+            var flying = word.Add(new Node("AnimWord"));
+            flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Lip = Lip }));
+            flying.CanvasPosition = letter.Node.CanvasPosition;
+            flying.Scale = new(letter.Size / Size);
+            flying.MoveTo(new(x + Width(letter) / 2, 0), Flight, Ease.Back(.7f));
+            flying.ScaleTo(Growth, Flight);
+            x += Width(letter);
+        }
+        word.MoveY(Rise, Leaving, Ease.InQuad).After(Flight + Rest).OnEnd(word.Destroy);
+        word.FadeTo(0, Leaving).After(Flight + Rest);
+    }
+
+    /// <summary>A new selection needs the place.</summary>
+    public void Leave()
+    {
+        foreach (var word in Node.Children)
+            word.FadeTo(0, .12f).OnEnd(word.Destroy);
+    }
+
+    private static float Width(BoardLetter letter) => (Fonts.Answer.Measure(letter.Letter.ToString(), Size) + 5) * Growth;
+}

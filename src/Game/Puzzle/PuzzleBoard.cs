@@ -1,0 +1,74 @@
+using System.Numerics;
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>The letters on their sheet. Each cell is a node named "row_column" with its letter below it.</summary>
+public sealed class PuzzleBoard : Component
+{
+    private const float Margin = 16;
+
+    private BoardLetter[] letters = [];
+
+    public PuzzleBoard() => Motion = new(this);
+
+    public required Image Sheet { get; init; }
+
+    /// <summary>Holds the cells, in front of the lines.</summary>
+    public required Node Cells { get; init; }
+
+    public Grid Grid { get; private set; } = new(0, 0);
+
+    /// <summary>Side of a cell.</summary>
+    public float Cell { get; private set; }
+
+    public BoardColor Color { get; private set; } = BoardColor.White;
+
+    public LetterMotion Motion { get; }
+
+    public IReadOnlyList<BoardLetter> Letters => letters;
+
+    public BoardLetter this[Cell cell] => letters[cell.Row * Grid.cols + cell.Column];
+
+    public DragGeometry Geometry => new(Grid.rows, Grid.cols, Cell, Cell);
+
+    public void Show(Grid grid)
+    {
+        Clear();
+        Grid = grid;
+        Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / grid.rows));
+        Sheet.Picture = new Board(Node.Width, Node.Height, Color, grid.cols, grid.rows, Cell);
+        letters = new BoardLetter[grid.cells.Length];
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var place = new Cell(i / grid.cols, i % grid.cols);
+            var cell = new Node(place.ToString()) { Size = new(Cell), Position = Middle(place) };
+            letters[i] = cell.Add(new Node("text_char") { Size = new(Cell) })
+                .Add(new BoardLetter(place) { Letter = grid.cells[i].letter, Size = Cell * .66f, Ink = Color.Ink });
+            Cells.Add(cell);
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var cell in Cells.Children.ToArray())
+            cell.Destroy();
+        letters = [];
+        Grid = new(0, 0);
+    }
+
+    /// <summary>The middle of a cell, from the middle of the board and upwards.</summary>
+    public Vector2 Middle(Cell cell) =>
+        new((cell.Column - (Grid.cols - 1) / 2f) * Cell, ((Grid.rows - 1) / 2f - cell.Row) * Cell + Board.Rise);
+
+    /// <summary>The cell at a point of the board. Beside the outer ones a finger still means them.</summary>
+    public Cell? At(Vector2 point)
+    {
+        const float beside = .3f;
+        var column = (point.X / Cell) + Grid.cols / 2f;
+        var row = Grid.rows / 2f - (point.Y - Board.Rise) / Cell;
+        if (column < -beside || column > Grid.cols + beside || row < -beside || row > Grid.rows + beside)
+            return null;
+        return new(Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
+    }
+}

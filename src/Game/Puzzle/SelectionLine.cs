@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Gridlume;
+
+/// <summary>Shows the light under the finger, along its node.</summary>
+public sealed class SelectionLine : Graphic
+{
+    private SelectionLight picture = new(0, 0);
+    private float length;
+
+    /// <summary>From the middle of the first letter to that of the last.</summary>
+    public float Length { get => length; set => Set(ref length, value); }
+
+    /// <param name="step">From the first letter to the next in the line's direction.</param>
+    public void Aim(float cell, Vector2 from, Vector2 step, float steps)
+    {
+        Node.Position = from + step * steps / 2;
+        Node.Rotation = MathF.Atan2(step.Y, step.X) * 180 / MathF.PI;
+        Length = step.Length() * steps;
+        Set(ref picture, new(cell, -(int)MathF.Round(Node.Rotation)));
+    }
+
+    public override void Draw(Painter painter) =>
+        painter.DrawWide(picture, length + picture.End * 2, picture.End, opacity: Opacity);
+}

@@ -1,0 +1,66 @@
+namespace Gridlume;
+
+/// <summary>The words to find, in two or three rows below the board.</summary>
+public sealed class TargetList : Component
+{
+    private const float Margin = 18, Gap = 18, LargestLetters = 25, RowHeight = 35;
+
+    private readonly List<TargetLabel>[] rows = [[], [], []];
+
+    /// <summary>Up to so many words stand in two rows.</summary>
+    public int InTwoRows { get; set; } = 8;
+
+    public IEnumerable<TargetLabel> Labels => rows.SelectMany(row => row);
+
+    public TargetLabel? this[string word] => Labels.FirstOrDefault(label => label.Word == word);
+
+    public void Show(IReadOnlyList<string> words)
+    {
+        Clear();
+        for (var i = 1; i <= words.Count; i++)
+        {
+            var row = words.Count <= InTwoRows ? i % 2 : i % 3 == 0 ? 2 : 1 - i % 2;
+            rows[row].Add(AddLabel(words[i - 1]));
+        }
+        Arrange();
+    }
+
+    public void Clear()
+    {
+        foreach (var label in Labels)
+            label.Node.Destroy();
+        foreach (var row in rows)
+            row.Clear();
+    }
+
+    /// <summary>All words in one size, the largest in which every row fits; below each other if there is room for columns.</summary>
+    private void Arrange()
+    {
+        var width = Node.Width - 2 * Margin;
+        var used = Array.FindAll(rows, row => row.Count > 0);
+        var size = Math.Min(1, used.Min(row => (width - Gap * row.Count) / row.Sum(label => label.Length)));
+        var inColumns = Array.TrueForAll(used, row => row.Max(label => label.Length) * size + Gap <= width / row.Count);
+        var y = (used.Length - 1) * RowHeight / 2;
+        foreach (var row in used)
+        {
+            foreach (var label in row)
+                label.Size *= size;
+            var gap = (width - row.Sum(label => label.Length)) / row.Count;
+            var x = -width / 2;
+            foreach (var label in row)
+            {
+                var room = inColumns ? width / row.Count : label.Length + gap;
+                label.Node.Position = new(x + room / 2, y);
+                x += room;
+            }
+            y -= RowHeight;
+        }
+    }
+
+    private TargetLabel AddLabel(string word)
+    {
+        var node = Node.Add(new Node(word));
+        var text = node.Add(new Text(word) { Font = Fonts.Words, Size = LargestLetters, Color = Palette.Cream });
+        return node.Add(new TargetLabel(word, text));
+    }
+}

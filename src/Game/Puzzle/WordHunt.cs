@@ -1,0 +1,59 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>From the first touched letter to a word that is taken or refused.</summary>
+public sealed class WordHunt : Component
+{
+    public required PuzzleBoard Board { get; init; }
+    public required FingerMoveDirection Drag { get; init; }
+    public required Selection Selection { get; init; }
+    public required FoundWords Found { get; init; }
+    public required GamePlaySound Sound { get; init; }
+
+    protected override void OnWake()
+    {
+        Drag.Begun += Begin;
+        Drag.Moved += Selection.Follow;
+        Drag.Changed += Compare;
+        Drag.Released += Refuse;
+        Drag.Ended += End;
+    }
+
+    /// <summary>No button acts while a finger is on the board, and the next drag may begin as soon as this one has ended.</summary>
+    private void Begin()
+    {
+        InputController.Instance.DisableInput();
+        Selection.Begin();
+        Sound.PlayLetters(0, 1);
+    }
+
+    private void End()
+    {
+        Selection.End();
+        InputController.Instance.EnableInput();
+    }
+
+    /// <summary>A word is taken as soon as its letters are selected; the finger may stay where it is.</summary>
+    private void Compare()
+    {
+        var before = Selection.Letters.Count;
+        Selection.Change();
+        Sound.PlayLetters(before, Selection.Letters.Count);
+        if (WordMatch.Find(Drag.Letters, Board.Grid.filledWords) is not { } match)
+            return;
+        var run = Drag.Selected;
+        Drag.End();
+        Found.Take(match, run);
+    }
+
+    /// <summary>Who goes back to the first letter has changed his mind and hears nothing.</summary>
+    private void Refuse()
+    {
+        if (Drag.Selected.Steps == 0)
+            return;
+        Selection.Refuse();
+        Sound.Play("Wrong_Word_Sound");
+        UIAudioController.Instance.VibrateDevice();
+    }
+}

@@ -1,0 +1,63 @@
+using GamePlayLogic;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The marks of found words, below the letters.</summary>
+public sealed class WordLines : Component
+{
+    /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
+    private const float Cooling = .24f;
+
+    public required PuzzleBoard Board { get; init; }
+
+    /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
+    public required Node Patches { get; init; }
+
+    public LineColors Colors { get; set; } = new(Palette.FoundWords, Run.Current.Ambience);
+
+    /// <summary>Marks a word. One that was found just now still glows.</summary>
+    public void Add(CellRun run, SKColor color, bool glows)
+    {
+        HideDots(run);
+        var from = Board.Middle(run.Start);
+        var line = new Node("Line" + Node.Children.Count);
+        var light = line.Add(new SelectionLine());
+        light.Aim(Board.Cell, from, Board.Middle(run.Start + run.Direction.Step()) - from, run.Steps);
+        var mark = line.Add(new Image(new WordLine(new(light.Length, 0), Board.Cell, color, Board.Color.IsNight)));
+        Node.Add(line);
+        if (!glows)
+        {
+            light.Destroy();
+            return;
+        }
+        light.Change(1, 0, Cooling, opacity => light.Opacity = opacity).OnEnd(light.Destroy);
+        mark.Change(0, 1, Cooling, opacity => mark.Opacity = opacity);
+    }
+
+    public void Clear()
+    {
+        foreach (var node in Node.Children.Concat(Patches.Children).ToArray())
+            node.Destroy();
+    }
+
+    /// <summary>The dots between the cells would shine through the marks. Only slanting ones run over any.</summary>
+    private void HideDots(CellRun run)
+    {
+        var step = run.Direction.Step();
+        if (step.Rows == 0 || step.Columns == 0)
+            return;
+        for (var i = 0; i < run.Steps; i++)
+        {
+            var dot = (Board.Middle(run[i]) + Board.Middle(run[i + 1])) / 2;
+            var paper = Board.Color.At(.5f - dot.Y / Board.Node.Height);
+            Patches.Add(new Node { Position = dot }).Add(new Image(new Patch(Board.Cell * .1f, paper)));
+        }
+    }
+
+    private sealed record Patch(float Side, SKColor Color) : Picture
+    {
+        public override SKSize Size => new(Side, Side);
+        public override void Draw(SKCanvas canvas) => canvas.Dot(0, 0, Side / 2, Color);
+    }
+}
