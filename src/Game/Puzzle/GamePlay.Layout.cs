@@ -31,7 +31,7 @@ public static class GamePlayLayout
         var flight = play.Add(new Node("flight").Place(320, 114, 0, 0)).Add<LetterFlight>();
 
         var drag = sheet.Add(new FingerMoveDirection { Board = board });
-        var found = play.Add(new FoundWords
+        var found = play.Add(new WordFound
         {
             Board = board,
             Lines = lines,

@@ -8,7 +8,7 @@ public sealed class WordHunt : Component
     public required PuzzleBoard Board { get; init; }
     public required FingerMoveDirection Drag { get; init; }
     public required Selection Selection { get; init; }
-    public required FoundWords Found { get; init; }
+    public required WordFound Found { get; init; }
     public required GamePlaySound Sound { get; init; }
 
     protected override void OnWake()

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>What happens when a word is found, in its order.</summary>
-public sealed class FoundWords : Component
+public sealed class WordFound : Component
 {
     /// <summary>After this the word's letters have come together, and its entry in the list is struck.</summary>
     private const float UntilStruck = .5f;
