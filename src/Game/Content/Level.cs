@@ -15,6 +15,19 @@ public enum ModesForLevel
     EXTM2,
 }
 
+/// <summary>The twists of extra modes and special levels.</summary>
+public enum SubExtraMode
+{
+    /// <summary>Some letters of the board are small.</summary>
+    UpperLower,
+
+    /// <summary>The listed words lack letters.</summary>
+    FillInTheBlanks,
+
+    /// <summary>The listed words show for two seconds, then only their lengths.</summary>
+    FindTheWord,
+}
+
 /// <summary>A level as its makers describe it: the board is made anew each time it is played.</summary>
 public class Level
 {
@@ -65,6 +78,6 @@ public class Level
 /// <summary>A level with one of the three twists.</summary>
 public sealed class SpecialLevel : Level
 {
-    /// <summary>0 upper and lower case, 1 fill the blanks, 2 find the word.</summary>
+    /// <summary>Number of a <see cref="SubExtraMode"/>.</summary>
     public int ExtraModeId { get; set; }
 }

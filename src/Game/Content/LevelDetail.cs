@@ -26,4 +26,7 @@ public sealed class LevelDetail
 
     /// <summary>1 to 3: how much time a timed level gives.</summary>
     public int timerSlot = 1;
+
+    /// <summary>The game in progress is kept while it is played. Not so in a match, nor for a level that a developer tries.</summary>
+    public bool IsSaved = true;
 }

@@ -73,6 +73,21 @@ public sealed class XmlFields(XElement element, bool isReading)
         }
     }
 
+    /// <summary>Fields that lie together in an element of their own.</summary>
+    public void Inside(string name, Action<XmlFields> exchange)
+    {
+        if (!isReading)
+        {
+            element.Add(new XElement(name));
+        }
+        if (element.Element(name) is { } inner)
+        {
+            var fields = new XmlFields(inner, isReading);
+            exchange(fields);
+            found += fields.found;
+        }
+    }
+
     /// <summary>
     /// An element of which the record knows nothing is that of another record. An empty one may be an empty
     /// list, but only if a record was written there, which leaves its namespaces.

@@ -1,0 +1,148 @@
+namespace Gridlume;
+
+/// <summary>All themes, and which comes next in the modes that don't let the player choose.</summary>
+public sealed class CSVManager
+{
+    private readonly CategoryRotation casual;
+    private readonly CategoryRotation rush;
+    private readonly CategoryRotation rising;
+
+    /// <summary>The season's theme, as long as the mode has not played it.</summary>
+    private string? seasonForRising, seasonForMatch;
+
+    public CSVManager()
+    {
+        AllFilesData = ReadThemes(Run.Current.Resources.Text("categories") ?? "");
+        // The file names are misspelt in every version of the game.
+        casual = new("CategroyShuffleDetails", AllFilesData);
+        rush = new("CategroyShuffleDetails_RushMode", AllFilesData);
+        rising = new("CategroyShuffleDetails_Upword", [.. AllFilesData.Where(theme => theme.IsUsedForUpWordMode)]);
+    }
+
+    public static CSVManager Instance => Run.Current.State<CSVManager>();
+
+    /// <summary>Two capital letters.</summary>
+    public static string LanguageCode => Run.Current.Preferences.GetString("CurrentLanguageShortFrom", "EN");
+
+    /// <summary>All themes in the order of their ids.</summary>
+    public IReadOnlyList<CSVDetails> AllFilesData { get; }
+
+    /// <summary>Names of the themes that have words in further languages.</summary>
+    public List<string> _otherLanguageFiles => [.. AllFilesData.Where(theme => theme.IsUsedForOtherLanguages).Select(theme => theme.Name)];
+
+    /// <summary>The theme that is being played.</summary>
+    public CSVDetails ClassicCategoryCSVDetails => Find(UserProfile.category) ?? Find("Animals") ?? AllFilesData[0];
+
+    /// <summary>The theme that a rotation chose last; winning a level marks it as used.</summary>
+    public string CurrentCategory { get; private set; } = "";
+
+    // The first of each is played next. Whoever ends a won level removes it.
+    public List<string> ExtraModeCategories { get; } = [];
+    public List<string> UpwordWOCategories { get; } = [];
+
+    public CSVDetails? Find(string category) => AllFilesData.FirstOrDefault(theme => theme.Name == category);
+
+    /// <summary>Chooses the theme of a new casual level.</summary>
+    public string GetNextCategory() =>
+        Choose(casual, theme => IsPlayable(theme) && (!UserProfile.Instance.isSpecialLevel || IsForExtraModes(theme)));
+
+    public string GetNextCategory_RushMode() => Choose(rush, IsPlayable);
+
+    public string GetNextCategory_UpWord_Timer() => Choose(rising, IsPlayable);
+
+    /// <summary>For a level that is played again with its old theme. One that is gone gives way to the next.</summary>
+    public string SetCategoryAsCurrent(string category) =>
+        CurrentCategory = Find(category) is { } theme && IsPlayable(theme) ? category : GetNextCategory();
+
+    public void MarkCategoryAsUsedForCasual() => casual.MarkAsUsed(CurrentCategory);
+
+    public void MarkCategoryAsUsedForRushMode() => rush.MarkAsUsed(CurrentCategory);
+
+    public void MarkCategoryAsUsedForUpwordMode() => rising.MarkAsUsed(CurrentCategory);
+
+    /// <summary>The theme of the next level of the extra modes.</summary>
+    public string GetExtraModeCategory() => CurrentCategory = NextIn(ExtraModeCategories, IsForExtraModes);
+
+    /// <summary>The theme of the next rising rows without a timer.</summary>
+    public string Getpword_witoutTimerCategory()
+    {
+        NextIn(UpwordWOCategories, theme => theme.IsUsedForUpWordMode);
+        if (TakeSeason(ref seasonForRising) is { } season)
+            UpwordWOCategories[0] = season;
+        return CurrentCategory = UpwordWOCategories[0];
+    }
+
+    /// <summary>A theme for the two players of a match.</summary>
+    public string GetMultiplayerCategory()
+    {
+        string[] names = [.. AllFilesData.Where(theme => theme.IsCategoryInUse && theme.IsUsedForExtraMode).Select(theme => theme.Name)];
+        return TakeSeason(ref seasonForMatch) ?? (names.Length > 0 ? names[Run.Current.Random.Next(names.Length)] : "Animals");
+    }
+
+    /// <summary>Switches themes off; all others are on.</summary>
+    public void UpdateDisableCategories(IReadOnlyCollection<string> names)
+    {
+        foreach (var theme in AllFilesData)
+            theme.IsCategoryInUse = !names.Contains(theme.Name);
+    }
+
+    /// <summary>Gives the season's theme the next turn everywhere, once in two sessions.</summary>
+    /// <param name="season">The name of a theme, perhaps with more after a "_". Most of the year it is none.</param>
+    public void ThemeViseChangesForCategory(string season)
+    {
+        var preferences = Run.Current.Preferences;
+        var session = preferences.GetInt("currentSessionCount");
+        if (Find(season.Split('_')[0]) is not { IsCategoryInUse: true } theme || preferences.GetInt("theme_saved_session") + 1 >= session)
+            return;
+        preferences.SetInt("theme_saved_session", session);
+        casual.BringForward(theme.Name);
+        rush.BringForward(theme.Name);
+        rising.BringForward(theme.Name);
+        (seasonForRising, seasonForMatch) = (theme.Name, theme.Name);
+    }
+
+    private static List<CSVDetails> ReadThemes(string text)
+    {
+        List<CSVDetails> themes = [];
+        foreach (var line in text.Split('\n').Where(line => !line.StartsWith('#')))
+        {
+            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var number, var name, .. var modes] && int.TryParse(number, out var id))
+            {
+                themes.Add(new(id, name)
+                {
+                    IsUsedForExtraMode = modes.Contains("extra"),
+                    IsUsedForUpWordMode = modes.Contains("rising"),
+                    IsUsedForOtherLanguages = modes.Contains("languages"),
+                });
+            }
+        }
+        return themes;
+    }
+
+    private static bool IsPlayable(CSVDetails theme) => theme.IsCategoryInUse && (LanguageCode == "EN" || theme.IsUsedForOtherLanguages);
+
+    private static bool IsForExtraModes(CSVDetails theme) => LanguageCode != "EN" || theme.IsUsedForExtraMode;
+
+    private string Choose(CategoryRotation rotation, Func<CSVDetails, bool> isPlayable) =>
+        CurrentCategory = rotation.Next(isPlayable)?.Name ?? "Animals";
+
+    /// <summary>The first theme of the bag that can be played now. An empty bag is filled anew.</summary>
+    private string NextIn(List<string> bag, Func<CSVDetails, bool> isInMode)
+    {
+        string[] playable = [.. AllFilesData.Where(theme => IsPlayable(theme) && isInMode(theme)).Select(theme => theme.Name)];
+        bag.RemoveAll(name => !playable.Contains(name));
+        if (bag.Count == 0)
+        {
+            Run.Current.Random.Shuffle(playable);
+            bag.AddRange(playable.DefaultIfEmpty("Animals"));
+        }
+        return bag[0];
+    }
+
+    private static string? TakeSeason(ref string? season)
+    {
+        var taken = season;
+        season = null;
+        return taken;
+    }
+}

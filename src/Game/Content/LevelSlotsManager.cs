@@ -1,0 +1,86 @@
+namespace Gridlume;
+
+/// <summary>One of the three boards of a match.</summary>
+public sealed record MultiplayerlevelDetails(ModesForLevel DifficultyLevel, string levelGrid);
+
+/// <summary>The levels of all modes, as tools/Levels wrote them. Tables are read when first asked for.</summary>
+public sealed class LevelSlotsManager
+{
+    private readonly Dictionary<string, LevelTable> tables = [];
+    private readonly Dictionary<string, LevelList> lists = [];
+
+    public static LevelSlotsManager Instance => Run.Current.State<LevelSlotsManager>();
+
+    private static Preferences Preferences => Run.Current.Preferences;
+
+    /// <summary>The classic level for a player of the current type: 1 for one who struggles, 2 for most, 3 for one who flies through.</summary>
+    public Level? GetLevelForClassicMode(int levelnumber, ModesForLevel levelMode) =>
+        ClassicTable().Ordinary(levelMode).LastOrDefault(level => level.Id <= levelnumber);
+
+    /// <param name="levelnumber">Its place among the special levels of the difficulty, from 1.</param>
+    public SpecialLevel? GetLevelForClassicMode_Special(int levelnumber, ModesForLevel levelMode) =>
+        ClassicTable().Special(levelMode).LastOrDefault(level => level.Id <= levelnumber);
+
+    public CasualLevelDetails? GetLevelDetailsForCasual(int levelnumber) => List("casual", 50)[levelnumber];
+
+    public CasualLevelDetails? GetLevelDetailsForCasual_Special(int levelnumber) => List("casual-special", 15)[levelnumber];
+
+    public CasualLevelDetails? GetLevelDetailsForRushMode(int levelnumber) => List("rush", 50)[levelnumber];
+
+    public CasualLevelDetails? GetLevelDetailsForUpwordMode(int levelnumber) => List("rising", 50)[levelnumber];
+
+    public CasualLevelDetails? GetLevelDetailsForExtraMode(int levelnumber, SubExtraMode extraMode) => List(extraMode switch
+    {
+        SubExtraMode.UpperLower => "extra-upperlower",
+        SubExtraMode.FillInTheBlanks => "extra-fill",
+        _ => "extra-find",
+    }, 40)[levelnumber];
+
+    /// <summary>The next board of a size: all of a difficulty come in turn, from one session to the next.</summary>
+    public Level? GetLevelFromGrid(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Ordinary(mode));
+
+    public SpecialLevel? GetLevelFromGrid_Special(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Special(mode));
+
+    /// <summary>The boards of the next match. The match itself counts the preference up.</summary>
+    public IReadOnlyList<MultiplayerlevelDetails> GetMultiplayerLevelDetails()
+    {
+        const string key = "MultiplayerLevelNumber";
+        var matches = Run.Current.Resources.Text("levels/match")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
+        if (Preferences.GetInt(key) >= matches.Length)
+            Preferences.SetInt(key, 0);
+        return [.. matches[Preferences.GetInt(key)].Split(',').Select(board => board.Split(' '))
+            .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))];
+    }
+
+    private LevelTable ClassicTable()
+    {
+        UserProfile.slotno = Preferences.GetInt(UserProfile.mode + "_PlayerType", 2);
+        return Table($"classic-{UserProfile.slotno}");
+    }
+
+    private static T? Next<T>(string grid, ModesForLevel mode, IReadOnlyList<T> levels) where T : Level
+    {
+        if (levels.Count == 0)
+            return null;
+        var key = $"NextBoard_{grid}_{mode}";
+        var next = Preferences.GetInt(key) % levels.Count;
+        Preferences.SetInt(key, next + 1);
+        return levels[next];
+    }
+
+    private LevelTable Table(string name)
+    {
+        if (!tables.TryGetValue(name, out var table))
+            tables[name] = table = LevelTable.Read(Run.Current.Resources.Text("levels/" + name) ?? "<Resources />", Refused(name));
+        return table;
+    }
+
+    private LevelList List(string name, int repeated)
+    {
+        if (!lists.TryGetValue(name, out var list))
+            lists[name] = list = new(Run.Current.Resources.Text("levels/" + name) ?? "", repeated, Refused(name));
+        return list;
+    }
+
+    private static Action<string> Refused(string name) => entry => Run.Current.Log.Warning($"No level in {name}: {entry}");
+}

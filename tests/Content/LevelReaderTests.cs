@@ -1,0 +1,76 @@
+using static GamePlayLogic.WordDirection;
+
+namespace Gridlume.Tests.Content;
+
+public class LevelReaderTests
+{
+    [Fact]
+    public void The_first_lesson_shows_words_that_run_right_or_down()
+    {
+        using var game = new Session();
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Ocean");
+        var lesson = LevelReader.GetLevelData(1);
+        game.Run.Preferences.SetInt("setGamePlayDragHelp", 1);
+        var later = LevelReader.GetLevelData(1);
+
+        Assert.Equal([Left_to_Right, Top_to_Bottom], lesson.lst_directions);
+        Assert.Equal(0, lesson.crossWords_Count);
+        Assert.Equal(["9", "11"], lesson.matrix);
+        Assert.True(later.lst_directions.Count > 2);
+    }
+
+    [Fact]
+    public void Boards_of_a_size_come_in_turn_and_go_on_in_the_next_session()
+    {
+        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        List<int> ids = [];
+        for (var session = 0; session < 2; session++)
+        {
+            using var game = new Session(folder);
+            for (var i = 0; i < 4; i++)
+                ids.Add(LevelSlotsManager.Instance.GetLevelFromGrid("5x5", ModesForLevel.Easy)!.Id);
+            LevelSlotsManager.Instance.GetLevelFromGrid("6x6", ModesForLevel.Easy);
+        }
+        Directory.Delete(folder, recursive: true);
+        Assert.Equal([1, 2, 3, 4, 5, 6, 1, 2], ids);
+    }
+
+    [Fact]
+    public void Matches_walk_through_their_boards()
+    {
+        using var game = new Session();
+        var matches = 0;
+        for (var first = Boards(); matches == 0 || Boards() != first; matches++)
+            game.Run.Preferences.SetInt("MultiplayerLevelNumber", matches + 1);
+
+        Assert.True(matches > 3);
+        Assert.Equal(0, game.Run.Preferences.GetInt("MultiplayerLevelNumber"));
+
+        static string Boards() => string.Join(' ', LevelSlotsManager.Instance.GetMultiplayerLevelDetails());
+    }
+
+    [Fact]
+    public void A_level_without_a_table_can_still_be_played()
+    {
+        using var game = new Session();
+        var level = LevelReader.GetBoard("4x4", ModesForLevel.Easy);
+
+        Assert.Equal(4, level.Answers.Count);
+        Assert.Contains("LEVELDATA NULL", Assert.Single(game.TakeErrors()));
+    }
+
+    [Fact]
+    public void A_developer_can_try_a_level_from_the_save_folder()
+    {
+        using var game = new Session();
+        UserProfile.category = "Food";
+        UserProfile.Instance.isResouceLevel = false;
+        game.Run.Files.Write("Levels/Food.xml", """
+            <Resources><Classic Mode="WithTimer"><Level Id="2" MartixSize="6x6" TotalWords="1" Slot="0,0,0,1" Directions="7" TimerSlot="3" /></Classic></Resources>
+            """u8.ToArray());
+
+        var level = LevelReader.GetLevelData(2);
+        Assert.Equal(("6", 1, 3, false), (level.matrix[0], level.Answers.Count, level.timerSlot, level.IsSaved));
+        Assert.Equal("5", LevelReader.GetLevelData(1).matrix[0]);
+    }
+}

@@ -1,0 +1,110 @@
+namespace Gridlume.Tests.Content;
+
+public sealed class ThemeTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    private static CSVManager Themes => CSVManager.Instance;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void Each_theme_has_its_turn_before_any_comes_again()
+    {
+        var count = 0;
+        List<string> played = [];
+        for (var session = 0; session < 4; session++)
+        {
+            using var game = new Session(folder, seed: session);
+            count = Themes.AllFilesData.Count;
+            for (var level = 0; level < count / 4; level++)
+            {
+                var theme = Themes.GetNextCategory();
+                Assert.Equal(theme, Themes.GetNextCategory());
+                Themes.MarkCategoryAsUsedForCasual();
+                played.Add(theme);
+            }
+        }
+        Assert.Equal(count, played.Distinct().Count());
+        using var next = new Session(folder);
+        Assert.Contains(Themes.GetNextCategory(), played);
+    }
+
+    [Fact]
+    public void Themes_that_are_off_or_lack_the_language_are_passed_over()
+    {
+        using var game = new Session(folder);
+        var next = Themes.GetNextCategory_RushMode();
+        Themes.UpdateDisableCategories([next]);
+        Assert.NotEqual(next, Themes.GetNextCategory_RushMode());
+        Themes.UpdateDisableCategories([]);
+        Assert.Equal(next, Themes.GetNextCategory_RushMode());
+
+        game.Run.Preferences.SetString("CurrentLanguageShortFrom", "ES");
+        for (var level = 0; level < 10; level++)
+        {
+            Assert.Contains(Themes.GetNextCategory_RushMode(), Themes._otherLanguageFiles);
+            Themes.MarkCategoryAsUsedForRushMode();
+            Assert.Contains(Themes.GetExtraModeCategory(), Themes._otherLanguageFiles);
+            Themes.ExtraModeCategories.RemoveAt(0);
+        }
+    }
+
+    [Fact]
+    public void Special_levels_keep_to_themes_for_extra_modes()
+    {
+        using var game = new Session(folder);
+        UserProfile.Instance.isSpecialLevel = true;
+        for (var level = 0; level < 60; level++)
+        {
+            Assert.True(Themes.Find(Themes.GetNextCategory())!.IsUsedForExtraMode);
+            Themes.MarkCategoryAsUsedForCasual();
+        }
+    }
+
+    [Fact]
+    public void A_bag_keeps_its_first_theme_until_that_is_won_and_is_filled_anew()
+    {
+        using var game = new Session(folder);
+        var rising = Themes.AllFilesData.Where(theme => theme.IsUsedForUpWordMode).Select(theme => theme.Name).ToHashSet();
+        List<string> played = [];
+        for (var level = 0; level < rising.Count * 2; level++)
+        {
+            played.Add(Themes.Getpword_witoutTimerCategory());
+            Assert.Equal(played[^1], Themes.Getpword_witoutTimerCategory());
+            Themes.UpwordWOCategories.RemoveAt(0);
+        }
+        Assert.True(rising.SetEquals(played[..rising.Count]));
+        Assert.True(rising.SetEquals(played[rising.Count..]));
+    }
+
+    [Fact]
+    public void A_season_brings_its_theme_forward_once()
+    {
+        using var game = new Session(folder);
+        game.Run.Preferences.SetInt("currentSessionCount", 5);
+        Themes.ThemeViseChangesForCategory("Regular");
+        Themes.ThemeViseChangesForCategory("Valentine_2026");
+
+        Assert.Equal("Valentine", Themes.GetNextCategory());
+        Assert.Equal("Valentine", Themes.GetNextCategory_UpWord_Timer());
+        Assert.Equal("Valentine", Themes.GetMultiplayerCategory());
+        Assert.Equal("Valentine", Themes.Getpword_witoutTimerCategory());
+
+        Themes.MarkCategoryAsUsedForCasual();
+        Themes.ThemeViseChangesForCategory("Valentine_2026");
+        Assert.NotEqual("Valentine", Themes.GetNextCategory());
+    }
+
+    [Fact]
+    public void A_damaged_rotation_is_dealt_anew()
+    {
+        using (var game = new Session(folder))
+        {
+            game.Run.Files.Write("CategroyShuffleDetails.xml", "<Other />"u8.ToArray());
+            Assert.NotNull(Themes.Find(Themes.GetNextCategory()));
+        }
+        using (new Session(folder))
+            Assert.Equal("Ocean", Themes.SetCategoryAsCurrent("Ocean"));
+    }
+}
