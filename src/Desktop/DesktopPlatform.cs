@@ -9,6 +9,8 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
 
     public override string Language { get; } = PreferredLanguage();
 
+    public override void AcceptText(bool accepts) => window.AcceptText(accepts);
+
     public override void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") SDL_OpenURL(address);

@@ -35,6 +35,12 @@ sealed unsafe class Window : IDisposable
 
     public void Close() => closing = true;
 
+    public void AcceptText(bool accepts)
+    {
+        if (accepts) SDL_StartTextInput(window);
+        else SDL_StopTextInput(window);
+    }
+
     /// <summary>Runs the game until the window is closed.</summary>
     public void Play(Run run)
     {
@@ -71,6 +77,14 @@ sealed unsafe class Window : IDisposable
         SDL_Quit();
     }
 
+    static Key? KeyOf(SDL_KeyboardEvent e) => e.key switch
+    {
+        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK when !e.repeat => Key.Back,
+        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER when !e.repeat => Key.Enter,
+        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        _ => null,
+    };
+
     void HandleEvents(Run run)
     {
         int width, height;
@@ -96,9 +110,8 @@ sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
                     break;
-                case SDL_EventType.SDL_EVENT_KEY_DOWN when !e.key.repeat && e.key.key is SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK:
-                    run.Press(Key.Back);
-                    break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: run.Press(key); break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT: run.Type(new string((sbyte*)e.text.text)); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.IsChanged = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasFocus = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasFocus = false; break;

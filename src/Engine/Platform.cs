@@ -1,6 +1,6 @@
 namespace Gridlume.Engine;
 
-public enum Key { Back, Enter, Backspace, Left, Right }
+public enum Key { Back, Enter, Backspace }
 
 /// <summary>What the game asks of the machine it runs on. This one is a machine that can do nothing; the program brings a real one.</summary>
 public class Platform
@@ -13,6 +13,9 @@ public class Platform
     public virtual bool HasVibrator => false;
 
     public virtual void Vibrate(long milliseconds) { }
+
+    /// <summary>A text field begins or ends to wait for typed text.</summary>
+    public virtual void AcceptText(bool accepts) { }
 
     public virtual void OpenAddress(string address) { }
 

@@ -33,6 +33,7 @@ public sealed class Run : IDisposable
     readonly TouchRouter touch;
     readonly Queue<TouchEvent> touches = [];
     readonly Queue<Key> keys = [];
+    readonly Queue<string> typed = [];
     bool disposed;
 
     public Run(RunOptions options)
@@ -86,6 +87,9 @@ public sealed class Run : IDisposable
     /// <summary>A key went down, after the pointer's events and before the frame's other work.</summary>
     public event Action<Key>? KeyPressed;
 
+    /// <summary>Text was typed for the field that has the focus.</summary>
+    public event Action<string>? TextTyped;
+
     public bool IsPaused { get; private set; }
 
     /// <summary>The program is ending: what is disabled now may save, but open nothing.</summary>
@@ -110,6 +114,8 @@ public sealed class Run : IDisposable
 
     public void Press(Key key) => keys.Enqueue(key);
 
+    public void Type(string text) => typed.Enqueue(text);
+
     public void Pause(bool paused)
     {
         if (IsPaused == paused) return;
@@ -125,6 +131,7 @@ public sealed class Run : IDisposable
         current = this;
         Clock.Step(seconds);
         while (touches.TryDequeue(out var event_)) touch.Handle(event_);
+        while (typed.TryDequeue(out var text)) TextTyped.Raise(text);
         while (keys.TryDequeue(out var key)) KeyPressed.Raise(key);
         Frames.Begin();
         Frames.Update();

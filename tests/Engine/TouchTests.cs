@@ -53,4 +53,27 @@ public class TouchTests
         session.Frame();
         Assert.Equal(["button 1"], pressed);
     }
+
+    [Fact]
+    public void A_text_field_takes_what_is_typed_while_it_has_the_focus()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var node = session.Run.Root.Add("name").Sized(200, 60);
+        var label = node.Add(new Text("Your name") { Font = Fonts.Reading });
+        var field = node.Add(new TextField { Label = label, MaxLength = 5, Accepts = char.IsLetter });
+        var finished = "";
+        field.Finished += text => finished = text;
+
+        session.Run.Type("lost");
+        session.Frame();
+        Assert.Equal("Your name", label.Value);
+
+        session.Tap("name");
+        session.Run.Type("M1ia");
+        session.Run.Type("rose");
+        session.Run.Press(Key.Backspace);
+        session.Run.Press(Key.Enter);
+        session.Frame();
+        Assert.Equal(("Miar", "Miar", false), (finished, label.Value, field.HasFocus));
+    }
 }

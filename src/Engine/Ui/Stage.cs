@@ -33,6 +33,9 @@ public sealed class Stage : IDisposable
     /// <summary>The button that was pressed last.</summary>
     public Node? Selected { get => field.Live(); set; }
 
+    /// <summary>The text field that typed text goes to.</summary>
+    public TextField? Focus { get => field.Live(); internal set; }
+
     /// <summary>Pixels in one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 

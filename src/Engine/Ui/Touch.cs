@@ -85,6 +85,7 @@ sealed class TouchRouter(Run run)
         if (pointer.IsDown) Up();
         (pointer.Start, pointer.IsDown, pointer.IsTaken, decided) = (pointer.Position, true, false, false);
         touched = run.Stage.Hit(pointer.Position);
+        if (touched != run.Stage.Focus) run.Stage.Focus?.Leave();
         if (touched is Component) run.Guard((touched, pointer), static t => t.touched.TouchDown(t.pointer));
     }
 

@@ -17,7 +17,7 @@ public static class MySerializer
     /// <summary>Three times the largest board with all its words.</summary>
     const int LargestPayload = 256 * 1024;
 
-    static readonly Dictionary<string, Type> PlainTypes = new Type[]
+    static readonly IReadOnlyDictionary<string, Type> PlainTypes = new Type[]
     {
         typeof(bool), typeof(byte), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string),
         typeof(byte[]), typeof(int[]), typeof(string[]), typeof(List<int>), typeof(List<string>), typeof(Dictionary<string, object>),
@@ -82,7 +82,7 @@ public static class MySerializer
         public override void Write(Utf8JsonWriter writer, object value, JsonSerializerOptions options)
         {
             var type = value.GetType();
-            if (!PlainTypes.ContainsValue(type) && !IsPayload(type))
+            if (!PlainTypes.Values.Contains(type) && !IsPayload(type))
             {
                 throw new ArgumentException($"{type} is no payload.");
             }
