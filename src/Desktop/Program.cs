@@ -29,6 +29,6 @@ catch (NoDisplayException error)
 static void Report(LogEntry entry)
 {
     if (entry.Kind < LogKind.Warning) return;
-    Console.Error.WriteLine($"{entry.Kind.ToString().ToLowerInvariant()}: {entry.Message}");
+    Console.Error.WriteLine($"[{entry.Kind.ToString().ToLowerInvariant()}] {entry.Message}");
     if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
 }

@@ -19,7 +19,7 @@ sealed class RealGame : IDisposable
         {
             if (line.Data is null) return;
             Console.Error.WriteLine("  game: " + line.Data);
-            if (line.Data.StartsWith("error:") || line.Data.StartsWith("exception:")) errors.Add(line.Data);
+            if (line.Data.StartsWith("[error]") || line.Data.StartsWith("[exception]")) errors.Add(line.Data);
         };
         process.BeginErrorReadLine();
         window = Tool("xdotool", "search --sync --onlyvisible --name ^Gridlume$").Split('\n')[0];
