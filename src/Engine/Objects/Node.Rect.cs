@@ -13,7 +13,7 @@ public sealed partial class Node
 
     static readonly Vector2 Middle = new(.5f);
 
-    Vector2 anchorMin = Middle, anchorMax = Middle, pivot = Middle, position, sizeDelta, scale = Vector2.One;
+    Vector2 anchorMin = Middle, anchorMax = Middle, pivot = Middle, position, sizeDelta, scale = Vector2.One, shift;
     float rotation, opacity = 1;
     int? layer;
 
@@ -23,6 +23,9 @@ public sealed partial class Node
     public Vector2 Position { get => position; set => Set(ref position, value); }
     public Vector2 SizeDelta { get => sizeDelta; set => Set(ref sizeDelta, value); }
     public Vector2 Scale { get => scale; set => Set(ref scale, value); }
+
+    /// <summary>Moves what is seen here and below, but not the place: a pressed button sinks, and still lies where it did.</summary>
+    public Vector2 Shift { get => shift; set => Set(ref shift, value); }
 
     public float X { get => position.X; set => Position = position with { X = value }; }
     public float Y { get => position.Y; set => Position = position with { Y = value }; }

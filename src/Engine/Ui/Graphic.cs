@@ -12,6 +12,9 @@ public abstract class Graphic : Component
 
     public abstract void Draw(Painter painter);
 
+    /// <summary>It fills the window: what lies behind it isn't drawn.</summary>
+    public virtual bool Covers => false;
+
     /// <summary>Sets a field and has the next frame drawn if that changes anything.</summary>
     protected void Set<T>(ref T field, T value)
     {

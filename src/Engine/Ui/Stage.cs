@@ -16,6 +16,7 @@ public sealed class Stage : IDisposable
     readonly Run run;
     readonly List<(Node Node, SKMatrix Matrix, float Opacity)> raised = [];
     readonly Painter painter;
+    Graphic? cover;
     double resizedAt = double.NegativeInfinity;
     SKSizeI window = new((int)Width, (int)Height);
 
@@ -153,6 +154,7 @@ public sealed class Stage : IDisposable
         canvas.Translate(window.Width / 2f, window.Height / 2f);
         canvas.Scale(Scale);
         raised.Clear();
+        cover = FindCover(run.Root);
         DrawNode(run.Root, 1, true);
         raised.Sort(static (a, b) => a.Node.Layer!.Value.CompareTo(b.Node.Layer!.Value));
         for (var i = 0; i < raised.Count; i++)
@@ -163,6 +165,17 @@ public sealed class Stage : IDisposable
             canvas.Restore();
         }
         canvas.Restore();
+    }
+
+    /// <summary>The frontmost graphic that hides all that is drawn before it.</summary>
+    static Graphic? FindCover(Node node)
+    {
+        if (!node.Active || node.Opacity < 1 || node.Layer is not null) return null;
+        for (var i = node.ChildList.Count - 1; i >= 0; i--)
+            if (FindCover(node.ChildList[i]) is { } found) return found;
+        for (var i = node.Components.Count - 1; i >= 0; i--)
+            if (node.Components[i] is Graphic { IsRunning: true, Covers: true } graphic) return graphic;
+        return null;
     }
 
     /// <param name="above">Opacity of the parents, for what is drawn apart from them.</param>
@@ -178,7 +191,7 @@ public sealed class Stage : IDisposable
         }
         var count = canvas.Save();
         var origin = node.LocalOrigin;
-        canvas.Translate(origin.X, -origin.Y);
+        canvas.Translate(origin.X + node.Shift.X, -origin.Y - node.Shift.Y);
         if (node.Rotation != 0) canvas.RotateDegrees(-node.Rotation);
         if (node.Scale != Vector2.One) canvas.Scale(node.Scale.X, node.Scale.Y);
         if (opacity < 1)
@@ -192,7 +205,11 @@ public sealed class Stage : IDisposable
         if (node.Clips) canvas.ClipRect(SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y), antialias: true);
         canvas.Translate(middle.X, middle.Y);
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is Graphic { IsRunning: true } graphic) graphic.Draw(painter);
+        {
+            if (node.Components[i] is not Graphic { IsRunning: true } graphic) continue;
+            if (graphic == cover) cover = null;
+            if (cover is null) graphic.Draw(painter);
+        }
         canvas.Translate(-middle.X, -middle.Y);
         for (var i = 0; i < node.ChildList.Count; i++) DrawNode(node.ChildList[i], above * node.Opacity);
         canvas.RestoreToCount(count);

@@ -1,0 +1,23 @@
+namespace Gridlume;
+
+/// <summary>How much the player has of something, and a way to get more.</summary>
+/// <param name="Count">Shows the amount.</param>
+/// <param name="More">The plus; null where there is none.</param>
+public sealed record Purse(Node Node, Label Count, Button? More);
+
+public static partial class Parts
+{
+    /// <summary>A well 44 high: 164 wide for coins, 128 for keys, 20 less without the plus.</summary>
+    public static Purse AddPurse(this Node parent, string name, float x, float y, float width, IconKind icon, string count, string? more = null, float height = 44)
+    {
+        var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Well(w, h, h / 2)).Node;
+        node.AddPicture("Icon", height / 2, height / 2, new Icon(icon, height * .92f));
+        var end = more is null ? 12 : height - 3;
+        var label = node.AddText("Text", height, 0, width - height - end, height, new(count, 21));
+        if (more is null)
+            return new(node, label, null);
+        var plus = node.AddButton(more, width - height + 6, 6, height - 12, height - 10, Tone.Gold, corner: (height - 12) / 2, depth: 3);
+        plus.Node.AddSign("Sign", (height - 12) / 2, (height - 13) / 2, GlyphKind.Plus, (height - 12) * .66f);
+        return new(node, label, plus);
+    }
+}

@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>What lies behind a popup, as it was when the popup opened: out of focus and sunk into the night. It fills the window.</summary>
+/// <param name="night">How deep it sinks: .42 to .56.</param>
+public sealed class Surroundings(float night = .5f) : Graphic
+{
+    const float Blur = 5;
+
+    /// <summary>Pixels in one canvas unit. The blur leaves nothing finer.</summary>
+    const float Detail = .25f;
+
+    SKImage? image;
+    SKRect window;
+
+    /// <summary>Only once it has been taken does it hide what it shows.</summary>
+    public override bool Covers => image is not null;
+
+    public override void Draw(Painter painter)
+    {
+        // All that lies behind has just been drawn. A window that changes its shape stretches it.
+        image ??= Take(painter);
+        if (image is not null)
+            painter.Canvas.DrawImage(image, painter.Window, new SKSamplingOptions(SKFilterMode.Linear));
+        else
+            painter.Canvas.DrawColor(new SKColor(0xFF140B38).Fade(night));
+    }
+
+    protected override void OnDisable()
+    {
+        image?.Dispose();
+        image = null;
+    }
+
+    SKImage? Take(Painter painter)
+    {
+        if (painter.IsMissingSome || painter.Canvas.Surface is not { } surface)
+            return null;
+        window = painter.Window;
+        using var behind = surface.Snapshot();
+        using var small = SKSurface.Create(new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail)));
+        var area = SKRect.Create(small.Canvas.DeviceClipBounds.Width, small.Canvas.DeviceClipBounds.Height);
+        using (var blur = SKImageFilter.CreateBlur(Blur * Detail, Blur * Detail, SKShaderTileMode.Clamp))
+        using (var paint = new SKPaint { ImageFilter = blur })
+            small.Canvas.DrawImage(behind, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+        // Multiplied first, paper turns violet; covered at once, it would turn grey.
+        using (var violet = new SKPaint { Color = 0xFF6A50C8, BlendMode = SKBlendMode.Multiply })
+            small.Canvas.DrawRect(area, violet);
+        using (var dark = Brush.Fill(0, area.Height, new SKColor(0xFF140B38).Fade(night + .12f), new SKColor(0xFF1B0F45).Fade(night)))
+            small.Canvas.DrawRect(area, dark);
+        return small.Snapshot();
+    }
+}

@@ -1,0 +1,122 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>Several buttons in one well, of which one is chosen: a paper tab lies there, and slides to the next.</summary>
+public sealed class Tabs : Component
+{
+    readonly List<(Button Button, Label Label)> tabs = [];
+    readonly Node marker;
+    int chosen;
+
+    internal Tabs(Node marker) => this.marker = marker;
+
+    public event Action<int>? Chosen;
+
+    public IReadOnlyList<Button> Buttons => [.. tabs.Select(tab => tab.Button)];
+
+    /// <summary>Setting it raises nothing.</summary>
+    public int Index
+    {
+        get => chosen;
+        set => Show(value, 0);
+    }
+
+    internal void Add(Button button, Label label)
+    {
+        var index = tabs.Count;
+        tabs.Add((button, label));
+        label.Color = index == chosen ? Palette.Ink : Palette.Haze;
+        button.Pressed += () =>
+        {
+            if (index == chosen)
+                return;
+            Show(index, .2f);
+            Chosen.Raise(index);
+        };
+    }
+
+    void Show(int index, float seconds)
+    {
+        chosen = index;
+        for (var i = 0; i < tabs.Count; i++)
+            tabs[i].Label.Color = i == index ? Palette.Ink : Palette.Haze;
+        var x = tabs[index].Button.Node.X;
+        if (seconds > 0)
+            marker.MoveX(x, seconds, Ease.InOutSine);
+        else
+            marker.X = x;
+    }
+}
+
+public static partial class Parts
+{
+    /// <summary>Equal tabs, 60 high.</summary>
+    public static Tabs AddTabs(this Node parent, string name, float x, float y, float width, float height, params (string Name, Picture? Icon, string Text)[] tabs)
+    {
+        var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Well(w, h, 22)).Node;
+        var each = (width - 8) / tabs.Length;
+        var marker = node.AddArea("Marker", 4, 4, each, height - 8);
+        marker.Add(new SlabSkin(Tone.Paper, 18, 4) { Shade = .25f });
+        var group = node.Add(new Tabs(marker));
+        for (var i = 0; i < tabs.Length; i++)
+        {
+            var button = node.AddArea(tabs[i].Name, 4 + i * each, 4, each, height - 8).Add(new Button());
+            var label = new Label(tabs[i].Text, 25);
+            if (tabs[i].Icon is { } icon)
+                button.Node.AddRow("Row", 8, 0, each - 16, height - 12, new Image(icon), label).Gap = 8;
+            else
+                button.Node.AddText("Text", 8, 0, each - 16, height - 12, label);
+            group.Add(button, label);
+        }
+        return group;
+    }
+}
+
+/// <summary>A chip: lit in its colour when chosen, a dark well with coloured letters when not.</summary>
+public sealed class ChipSkin : Graphic
+{
+    readonly SKColor color;
+    readonly Label label;
+    bool isChosen;
+    Picture? picture;
+
+    public ChipSkin(SKColor color, Label label, bool isChosen)
+    {
+        (this.color, this.label) = (color, label);
+        IsChosen = isChosen;
+    }
+
+    public bool IsChosen
+    {
+        get => isChosen;
+        set
+        {
+            (isChosen, picture) = (value, null);
+            var lit = Tone.Of(color);
+            label.Color = value ? lit.Ink : color.Lit(.38f);
+            label.Lip = value ? SKColors.White.Fade(.4f) : default;
+            Changed();
+        }
+    }
+
+    public override void Draw(Painter painter)
+    {
+        var (width, height) = (Node.Width, Node.Height);
+        if (picture?.Size.Width != width)
+            picture = isChosen ? new Slab(width, height, Tone.Of(color), 21, 4) { Shade = .3f } : new Well(width, height - 4, 21);
+        painter.Draw(picture, y: isChosen ? 0 : -2, opacity: Opacity);
+    }
+}
+
+public static partial class Parts
+{
+    /// <summary>A button that is one of several choices; 48 high.</summary>
+    public static ChipSkin AddChip(this Node parent, string name, float x, float y, float width, string text, SKColor color, bool chosen = false, Action? pressed = null)
+    {
+        const float height = 48;
+        var button = parent.AddArea(name, x, y, width, height).Add(new Button(pressed));
+        var label = button.Node.AddText("Text", 10, 0, width - 20, height - 4, new(text, 21));
+        return button.Node.Add(new ChipSkin(color, label, chosen));
+    }
+}
