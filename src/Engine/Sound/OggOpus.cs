@@ -44,7 +44,7 @@ static class OggOpus
             decoded.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(position, 0)));
             position += length;
         }
-        return samples;
+        return position >= samples.Length ? samples : throw new InvalidDataException("the file breaks off");
     }
 
     /// <summary>How many decoded frames lie before the first one that is meant to be heard.</summary>

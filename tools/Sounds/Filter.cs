@@ -1,0 +1,51 @@
+namespace Gridlume.Sounds;
+
+/// <summary>A filter of two poles and two zeros.</summary>
+sealed class Filter(double b0, double b1, double b2, double a1, double a2)
+{
+    double z1, z2;
+
+    public static Filter LowPass(double hz, double edge = 0.707)
+    {
+        var (cos, alpha) = At(hz, edge);
+        return Normal((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    public static Filter HighPass(double hz, double edge = 0.707)
+    {
+        var (cos, alpha) = At(hz, edge);
+        return Normal((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    /// <summary>Lets one pitch through at its full level; a high edge makes it narrow.</summary>
+    public static Filter Band(double hz, double edge)
+    {
+        var (cos, alpha) = At(hz, edge);
+        return Normal(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
+    }
+
+    public double Next(double sample)
+    {
+        double result = b0 * sample + z1;
+        z1 = b1 * sample - a1 * result + z2;
+        z2 = b2 * sample - a2 * result;
+        return result;
+    }
+
+    public float[] Run(float[] side)
+    {
+        var result = new float[side.Length];
+        for (int i = 0; i < side.Length; i++)
+            result[i] = (float)Next(side[i]);
+        return result;
+    }
+
+    static (double Cos, double Alpha) At(double hz, double edge)
+    {
+        double angle = 2 * Math.PI * hz / Sound.Rate;
+        return (Math.Cos(angle), Math.Sin(angle) / (2 * edge));
+    }
+
+    static Filter Normal(double b0, double b1, double b2, double a0, double a1, double a2) =>
+        new(b0 / a0, b1 / a0, b2 / a0, a1 / a0, a2 / a0);
+}

@@ -1,0 +1,26 @@
+namespace Gridlume.Sounds;
+
+/// <summary>Sound on a circle: what rings on past the end is heard at the beginning, so there is no seam.</summary>
+sealed class Loop(double seconds)
+{
+    readonly Sound circle = new(Sound.FramesIn(seconds));
+
+    public void Add(Sound sound, double at)
+    {
+        int start = Sound.FramesIn(at);
+        for (int i = 0; i < sound.Frames; i++)
+        {
+            int place = (start + i) % circle.Frames;
+            circle.Left[place] += sound.Left[i];
+            circle.Right[place] += sound.Right[i];
+        }
+    }
+
+    public Sound In(Room room, double level)
+    {
+        var result = new Loop(circle.Seconds);
+        result.Add(circle, 0);
+        result.Add(room.Answer(circle) * level, 0);
+        return result.circle;
+    }
+}
