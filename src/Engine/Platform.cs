@@ -23,4 +23,7 @@ public class Platform
 
     /// <summary>Ends the program, with everything saved.</summary>
     public virtual void Quit() { }
+
+    /// <summary>Ends this game and begins anew, as after a launch. Where that can't be done, the player does it.</summary>
+    public virtual void Restart() => Quit();
 }

@@ -6,6 +6,7 @@ public static class Launch
     public static Run Start(RunOptions options)
     {
         var run = new Run(options);
+        GDPRController.Prepare();
         AddScreens(run.Resources);
         run.Scenes.Load("MainScene");
         return run;

@@ -15,6 +15,7 @@ namespace Gridlume.Engine;
 public sealed class SaveFolder : IDisposable
 {
     const int FramesBetweenTries = 300;
+    const int LongestLog = 1 << 20;
 
     readonly string path;
     readonly FileStream? claim;
@@ -92,6 +93,19 @@ public sealed class SaveFolder : IDisposable
     {
         Check(name);
         frame[name] = new SaveChange(contents).After(frame.GetValueOrDefault(name));
+    }
+
+    /// <summary>
+    /// Adds to a log, soon and in the background. A log is no save file: it may lose its last lines, and when it has grown long it
+    /// begins anew and the lines so far become its older copy.
+    /// </summary>
+    public void Append(string name, string lines)
+    {
+        Check(name);
+        if (!usedElsewhere)
+        {
+            writing = writing.ContinueWith(_ => AppendNow(name, lines), TaskScheduler.Default);
+        }
     }
 
     /// <summary>Removes the file and every older copy of it.</summary>
@@ -308,6 +322,26 @@ public sealed class SaveFolder : IDisposable
                 File.Move(file, old, overwrite: true);
             }
             File.Move(next, file, overwrite: true);
+        }
+    }
+
+    void AppendNow(string name, string lines)
+    {
+        try
+        {
+            lock (disk)
+            {
+                if (File.Exists(Inside(name)) && new FileInfo(Inside(name)).Length > LongestLog)
+                {
+                    Directory.CreateDirectory(Inside(".before"));
+                    File.Move(Inside(name), CopyOf(name), overwrite: true);
+                }
+                File.AppendAllText(Inside(name), lines);
+            }
+        }
+        catch (Exception e) when (IsDiskTrouble(e))
+        {
+            Trace.TraceWarning($"{name} can't be written: {e.Message}");
         }
     }
 

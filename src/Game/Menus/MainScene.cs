@@ -21,6 +21,15 @@ public static class MainScene
             managers.Add("InputController").Add<InputController>();
             managers.Add("StackManager").Add<StackManager>();
             managers.Add("UIAudioController").Add<UIAudioController>();
+            managers.Add("RemoteConfigUpdater").Add<RemoteConfigUpdater>();
+            managers.Add("Firebase", firebase =>
+            {
+                firebase.Add<FirebaseController>();
+                firebase.Add<Analytics>();
+            });
+            managers.Add("SessionManager").Add<SessionManager>();
+            managers.Add("DailyRewardManager").Add<DailyRewardManager>();
+            managers.Add("SDKInitializer").Add<SDKInitializer>();
         });
         return scene;
     }

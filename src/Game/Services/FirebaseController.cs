@@ -1,27 +1,58 @@
 namespace Gridlume;
 
-/// <summary>What a crash report would tell of the moments before: named values and the last lines.</summary>
-public static class FirebaseController
+/// <summary>
+/// Analytics and crash reports. Both are silent until the service has started, and so until the player has agreed; what a crash
+/// report tells of the moments before it (named values and the last lines) is held in memory.
+/// </summary>
+public sealed class FirebaseController : Component, IOutsideService
 {
     const int KeptLines = 64;
+    const float WarmUp = 2.5f;
 
     sealed class Notes
     {
         public readonly Dictionary<string, string> Keys = [];
         public readonly Queue<string> Lines = [];
+        public IReports? Reports;
+        public Action? Initialized;
     }
 
     static Notes State => Run.Current.State<Notes>();
+
+    /// <summary>None until something may be reported.</summary>
+    public static IReports? Reports => State.Reports;
+
+    public static event Action? OnFirebaseInitializedEvent { add => State.Initialized += value; remove => State.Initialized -= value; }
 
     public static IReadOnlyDictionary<string, string> CustomKeys => State.Keys;
 
     public static IReadOnlyCollection<string> Logs => State.Lines;
 
-    public static void LogCrashlyticsCustomKeys(string key, string value) => State.Keys[key] = value;
+    public static void LogCrashlyticsCustomKeys(string key, string value)
+    {
+        if (key != "" && value != "") State.Keys[key] = value;
+    }
 
     public static void LogCrashlyticsLogs(string line)
     {
+        if (line == "") return;
         State.Lines.Enqueue(line);
         if (State.Lines.Count > KeptLines) State.Lines.Dequeue();
+    }
+
+    float IOutsideService.StartsAfter => 0;
+
+    void IOutsideService.StartService() => After(WarmUp, () =>
+    {
+        State.Reports = new ReportFile(Run);
+        Run.Log.Written += ReportCrash;
+        State.Initialized.Raise();
+    });
+
+    protected override void OnDestroy() => Run.Log.Written -= ReportCrash;
+
+    static void ReportCrash(LogEntry entry)
+    {
+        if (entry.Kind == LogKind.Exception) Reports?.Crash(entry.Stack, CustomKeys, Logs);
     }
 }

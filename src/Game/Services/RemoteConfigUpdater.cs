@@ -8,7 +8,8 @@ namespace Gridlume;
 
 /// <summary>
 /// Fetches the remote values once a launch, when the player has agreed to it, and puts them into <see cref="RemoteConfig"/>. A copy of
-/// all values lies in the save folder. Until the fetch, each launch begins with the built-in ones.
+/// all values lies in the save folder. Until the fetch, each launch begins with the built-in ones and what content/remote-values.json
+/// makes of them.
 /// </summary>
 public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 {
@@ -25,14 +26,19 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         nameof(RemoteConfig.before_first_review_ads_lvls),
     ];
 
-    private Dictionary<string, JsonElement> fetched = [];
+    private readonly Dictionary<string, JsonElement> fetched =
+        JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
 
     /// <summary>Raised when fetched values are in use.</summary>
     public event Action? Updated;
 
-    protected override void OnStart() => After(1, UpdateJsonFile);
+    protected override void OnStart() => After(.2f, UpdateJsonFile);
+
+    protected override void OnEnable() => FirebaseController.OnFirebaseInitializedEvent += FetchDataAsync;
+
+    protected override void OnDisable() => FirebaseController.OnFirebaseInitializedEvent -= FetchDataAsync;
 
     public void FetchDataAsync() => Start(Fetch());
 
@@ -83,7 +89,8 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             yield break;
 
         Run.Log.Info($"Remote data loaded and ready (last fetch time {Run.Clock.Now:yyyy-MM-dd HH:mm:ss}).");
-        fetched = values;
+        foreach (var (key, value) in values)
+            fetched[key] = value;
         UpdateJsonFile();
         KeepForNextLaunch(RemoteConfig.instance);
         Updated.Raise();

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Gridlume;
+
+/// <summary>The player's consent, the choice about adverts, and the erasure of all that the game knows.</summary>
+public static class GDPRController
+{
+    /// <summary>The policy that players agree to now.</summary>
+    public const string PrivacyPolicyVersion = "1.0.0";
+    public const string GameName = "Gridlume";
+
+    const string EraseDate = "DataEraseEndDate", IdTail = "EncryptedUIDExtra", Accepted = "GDPRPopup", Flow = "GDPRPopupNewFlow";
+
+    /// <summary>Letters and digits of a display id, and by how many places they are moved.</summary>
+    const string Signs = "abcdefghijklmnopqrstuvwxyz0123456789";
+    const int Turn = 11;
+
+    static readonly IReadOnlySet<string> lstEuropeCountryCode =
+        new HashSet<string> { "EUR", "BGN", "CZK", "DKK", "HRK", "HUF", "PLN", "RON", "SEK", "GBP" };
+
+    public static GDPR_Data UserGDPR_Data => Run.Current.State<GDPR_Data>();
+
+    /// <summary>Nothing is counted, shown or sent before.</summary>
+    public static bool HasConsent => Run.Current.Preferences.GetInt("PersionalizeEnabled") == 1;
+
+    /// <summary>The privacy popup has been answered.</summary>
+    public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(Accepted) == 1;
+
+    /// <summary>Runs before anything else of the player is read: erases it if its time has come, and asks again who agreed to an older policy.</summary>
+    public static void Prepare()
+    {
+        var stored = Run.Current.Preferences;
+        if (stored.Has(EraseDate) && MinutesToErasure() <= 0) DeleteAllPrefeerenceAndXml();
+        if (stored.Has(Flow)) return;
+        stored.SetInt(Flow, stored.Has(Accepted) ? 2 : 1);
+        stored.Delete(Accepted);
+    }
+
+    /// <summary>Whether the player's data is waiting to be erased. When its time has come, the game starts anew without it.</summary>
+    public static bool IsDeleteRequestInProcess()
+    {
+        if (!Run.Current.Preferences.Has(EraseDate)) return false;
+        if (MinutesToErasure() > 0) return true;
+        Run.Current.Platform.Restart();
+        return false;
+    }
+
+    /// <summary>Takes the player's region from the currency in which the store asks for money.</summary>
+    public static void checkCountry(string currency)
+    {
+        var data = UserGDPR_Data;
+        (data.GDPR_user, data.RDP_User) = (lstEuropeCountryCode.Contains(currency), currency == "USD");
+        Run.Current.Preferences.SetInt("GDPR_user", data.GDPR_user ? 1 : 0);
+        Run.Current.Preferences.SetInt("RDP_USER", data.RDP_User ? 1 : 0);
+    }
+
+    public static string GetCurrentTime() => $"{Run.Current.Clock.Now.ToUnixTimeSeconds()}";
+
+    public static DateTime UnixTimeStampToDateTime(string seconds) =>
+        DateTime.UnixEpoch.AddSeconds(long.Parse(seconds, CultureInfo.InvariantCulture));
+
+    public static void SetDeleteReqTime(string deadline)
+    {
+        Run.Current.Preferences.SetString(EraseDate, deadline);
+        Run.Current.Preferences.SetInt("DeleteReqStatus", 1);
+        (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (true, deadline);
+    }
+
+    public static void CancelDataDeleteReq() => Run.Current.Preferences.Delete(EraseDate);
+
+    /// <summary>The player's choice. It is kept once <see cref="GDPR_Data.Save"/> is called.</summary>
+    public static void ChoosePersonalizedAds(bool on)
+    {
+        var data = UserGDPR_Data;
+        (data.ads_personalized_status, data.ads_personalized_modified, data.ads_personalized_timeStamp) = (on, true, GetCurrentTime());
+    }
+
+    /// <summary>The name under which support knows a player. It tells nothing of the cloud identity to whoever reads it over a shoulder.</summary>
+    /// <param name="identity">Region, ":" and an id.</param>
+    public static string GetEncryptedUniqueId(string identity)
+    {
+        if (identity.Split(':', 2) is not [var region, var id]) return identity;
+        var run = Run.Current;
+        var tail = run.Preferences.GetString(IdTail, "NA");
+        if (tail == "NA") run.Preferences.SetString(IdTail, tail = string.Concat(Enumerable.Range(0, 5).Select(_ => Signs[run.Random.Next(Signs.Length)])));
+        // The tail's length tells the region back.
+        var plain = string.Concat(id.Replace(":", "").Reverse()) + "-" + tail[..(region == "us-west-2" ? 5 : 4)];
+        return string.Concat(plain.Select(sign => Signs.IndexOf(sign) is >= 0 and var place ? Signs[(place + Turn) % Signs.Length] : sign));
+    }
+
+    static void DeleteAllPrefeerenceAndXml()
+    {
+        Run.Current.Files.DeleteAll();
+        Run.Current.Preferences.DeleteAll();
+        // Whoever was signed in to a social network is to be signed out.
+        Run.Current.Preferences.SetInt("IsRequiredToLogoutFB", 1);
+    }
+
+    /// <summary>A date that can't be read never comes: nothing is erased by mistake.</summary>
+    static double MinutesToErasure() =>
+        long.TryParse(Run.Current.Preferences.GetString(EraseDate), CultureInfo.InvariantCulture, out var deadline)
+            ? (deadline - Run.Current.Clock.Now.ToUnixTimeSeconds()) / 60.0
+            : double.PositiveInfinity;
+}

@@ -1,0 +1,92 @@
+namespace Gridlume.Tests.Services;
+
+/// <summary>Nothing is started, counted or kept against the player's will.</summary>
+public sealed class ConsentTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    string Reports => Path.Combine(folder, ReportFile.FileName);
+
+    static void Agree(Session game)
+    {
+        game.Run.Preferences.SetInt("PersionalizeEnabled", 1);
+        game.Run.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
+    }
+
+    [Fact]
+    public void Nothing_is_reported_before_consent_and_services_start_once_after_it()
+    {
+        using (var game = new Session(folder))
+        {
+            Analytics.LogModePlayedEvent("Casual");
+            game.Wait(5);
+            Assert.False(File.Exists(Reports));
+
+            Agree(game);
+            SDKInitializer.Instance.InitializeSDKs();
+            SDKInitializer.Instance.InitializeSDKs();
+            game.Wait(4);
+            Analytics.LogLevelStartEvent(GameMode.Casual, "12", 12);
+            Analytics.LogLevelStartEvent(GameMode.Casual, "11", 11);
+            Analytics.LogVideoAdsFailInfo("network", 3, "", 1);
+            FirebaseController.LogCrashlyticsCustomKeys("CurrentScreen", "");
+            FirebaseController.LogCrashlyticsCustomKeys("CurrentScreen", "GamePlay");
+            game.Run.Log.Exception(new InvalidOperationException("expected"));
+            game.TakeErrors();
+        }
+        var lines = File.ReadAllLines(Reports).Select(line => line[20..]).ToArray();
+        Assert.Equal(["player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event tutorial_begin", "event levelstart_casual Level=12"], lines[..4]);
+        Assert.StartsWith("error System.InvalidOperationException: expected", lines[4]);
+        Assert.Contains("  key CurrentScreen=GamePlay", lines);
+        Assert.Equal("  before initialize_sdk_end", lines[^1]);
+    }
+
+    [Theory]
+    [InlineData("GBP", true, false)]
+    [InlineData("USD", false, true)]
+    [InlineData("CHF", false, false)]
+    [InlineData("usd", false, false)]
+    public void The_currency_tells_the_region(string currency, bool european, bool american)
+    {
+        using var game = new Session();
+        GDPRController.checkCountry(currency);
+        Assert.Equal((european, american), (GDPRController.UserGDPR_Data.GDPR_user, GDPRController.UserGDPR_Data.RDP_User));
+    }
+
+    [Fact]
+    public void Data_is_erased_when_its_time_has_come_and_nothing_of_it_comes_back()
+    {
+        var now = new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+        using (var game = new Session(folder, now: now))
+        {
+            Agree(game);
+            game.Run.Files.Write("UserData.xml", [1, 2, 3]);
+            GDPRController.SetDeleteReqTime($"{now.AddMinutes(1).ToUnixTimeSeconds()}");
+            game.Wait(1);
+            Assert.True(GDPRController.IsDeleteRequestInProcess());
+            game.Run.Frame(60);
+            Assert.False(GDPRController.IsDeleteRequestInProcess());
+        }
+        using (var game = new Session(folder, now: now.AddMinutes(2)))
+        {
+            Assert.False(GDPRController.HasConsent);
+            Assert.False(game.Run.Files.Exists("UserData.xml"));
+            Assert.Equal(1, game.Run.Preferences.GetInt("GDPRPopupNewFlow"));
+        }
+        Assert.DoesNotContain(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file => file.EndsWith("UserData.xml"));
+    }
+
+    [Fact]
+    public void A_display_id_stays_the_same_and_hides_the_identity()
+    {
+        using var game = new Session();
+        var id = GDPRController.GetEncryptedUniqueId("us-west-2:12ab-Z");
+        Assert.Matches("^Z-[a-z0-9]{4}-[a-z0-9]{5}$", id);
+        Assert.DoesNotContain("ba21", id);
+        Assert.Equal(id, GDPRController.GetEncryptedUniqueId("us-west-2:12ab-Z"));
+        Assert.Equal(id[..^1], GDPRController.GetEncryptedUniqueId("eu-west-1:12ab-Z"));
+        Assert.Equal("local", GDPRController.GetEncryptedUniqueId("local"));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

@@ -1,0 +1,67 @@
+namespace Gridlume.Tests.Services;
+
+/// <summary>Sessions, days and the daily reward are counted by time that the player can't turn back.</summary>
+public sealed class SessionTests : IDisposable
+{
+    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    Session Launched(DateTimeOffset now)
+    {
+        var game = new Session(folder, now: now);
+        game.Wait(.5);
+        return game;
+    }
+
+    /// <summary>The window is left for some time.</summary>
+    static void Leave(Session game, double seconds)
+    {
+        game.Run.Pause(true);
+        game.Run.Pause(false);
+        game.Run.Frame(seconds);
+        game.Wait(.3);
+    }
+
+    [Fact]
+    public void A_session_begins_with_the_game_and_after_two_minutes_away()
+    {
+        using (var game = Launched(Noon))
+        {
+            Assert.Equal(new(1, 1, default, true, default), SessionManager.Instance.currentSessionInfo);
+            var expired = 0;
+            SessionManager.OnAdsExpireEvent += () => expired++;
+
+            Leave(game, 119);
+            Assert.Equal((1, 0), (SessionManager.Instance.currentSessionInfo.currentSessionCount, expired));
+            Leave(game, 1200);
+            var info = SessionManager.Instance.currentSessionInfo;
+            Assert.Equal((2, 2, false, 1), (info.currentSessionCount, info.sessionCountOfDay, info.isFreshLaunchSession, expired));
+            Assert.InRange(info.sessionBackgroundDuration.TotalSeconds, 1200, 1200.2);
+            Assert.InRange(info.lastSessionLength.TotalSeconds, 119, 121);
+            game.Run.Frame(3723 - SessionManager.Instance.GetCurrentSessionLength().TotalSeconds);
+            Assert.Equal("00:01:02:03", SessionManager.Instance.GetCurrentSessionLengthString());
+        }
+        using var next = Launched(Noon.AddDays(1));
+        Assert.Equal((3, 1), (SessionManager.Instance.currentSessionInfo.currentSessionCount, SessionManager.Instance.currentSessionInfo.sessionCountOfDay));
+        Assert.False(next.Run.Preferences.Has("SD2026152"));
+    }
+
+    [Fact]
+    public void A_day_has_one_reward_and_a_clock_set_back_gives_no_other()
+    {
+        using (var game = Launched(Noon)) Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
+        using (var game = Launched(Noon)) game.Run.Preferences.SetInt("PersionalizeEnabled", 1);
+        using (var game = Launched(new(2026, 12, 31, 12, 0, 0, TimeSpan.Zero)))
+        {
+            Assert.True(DailyRewardManager.Instance.isDailyRewardAvailable);
+            DailyRewardManager.Instance.DailyRewardCollected();
+            Leave(game, 60);
+            Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
+        }
+        using (var game = Launched(Noon.AddYears(-1))) Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
+        using (var game = Launched(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero))) Assert.True(DailyRewardManager.Instance.isDailyRewardAvailable);
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
