@@ -19,11 +19,17 @@ static class ContactSheet
                 .. All([1, 5, 10], (league, width, _) => new LeagueStar(league, width)),
                 .. All(Enum.GetValues<EmojiKind>(), (kind, width, _) => new Emoji(kind, width)),
                 .. All(Enum.GetValues<TreasureKind>(), (kind, width, _) => new Treasure(kind, width)),
+                .. All(Enum.GetValues<GiftLid>(), (lid, width, _) => new GiftBox(GiftColor.Green, width, lid)),
+                .. All([true, false], (lit, width, _) => new PaperLantern(width, lit)),
+                .. All([1, 2], (place, width, _) => new TrophyCup(place, width)),
+                .. All([false, true], (pressing, width, _) => new PointingHand(width, pressing)),
                 .. All(["CS", "DA", "DE", "EN", "ES", "FI", "FR", "IN", "IT", "MS", "NL", "NO", "PT", "TR"], (language, width, _) => new Flag(language, width)),
             ],
             "glyphs" => All(Enum.GetValues<GlyphKind>(), (kind, width, onPaper) => new Glyph(kind, width, onPaper ? Palette.Ink : Palette.Cream)),
             "themes" => All(Enumerable.Range(1, 52), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),
             "avatars" => All(Enumerable.Range(0, Avatar.Count), (id, width, onPaper) => Tile(width, wide => new Avatar(id, wide), onPaper)),
+            "lines" => All(Enum.GetValues<LinePattern>(), (pattern, width, onPaper) => new WordLine(new(width * .7f, 0), width * .4f, Palette.Lines[(int)pattern % 12], !onPaper) { Pattern = pattern }),
+            "letters" => All(LetterStyle.All, (style, width, onPaper) => new TextPicture("ABC", style.Font, width * .4f * style.SizePercent / 100, onPaper ? Palette.Ink : Palette.Cream)),
             _ => null,
         };
         if (pictures == null)

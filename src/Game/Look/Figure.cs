@@ -12,7 +12,7 @@ public abstract record Figure(float Width) : Picture
     public float Turn { get; init; }
 
     public sealed override SKSize Size => new(Width, Width);
-    public sealed override float Spill => Width * .2f;
+    public override float Spill => Width * .2f;
 
     /// <summary>Side of the box that <see cref="Paint"/> draws in, around its centre.</summary>
     protected abstract float Box { get; }

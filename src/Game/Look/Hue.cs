@@ -20,7 +20,7 @@ public readonly record struct Hue(SKColor Light, SKColor Main, SKColor Deep)
     public static readonly Hue Bread = new("#F4B878", "#DE9450", "#C87838");
     public static readonly Hue Wood = new("#D69A64", "#B8703A", "#9E5A2A");
     public static readonly Hue Bark = new("#A35632", "#8A4A2C", "#6E3220");
-    public static readonly Hue Skin = new("#FFF6E6", "#FFE3C0", "#FFD2A0");
+    public static readonly Hue Skin = new("#FFF4E2", "#FFDFB8", "#FFCB96");
     public static readonly Hue Cream = new("#FFFFFF", "#FFF1DA", "#F3D9B5");
     public static readonly Hue Snow = new("#FFFFFF", "#E6F0FF", "#C3D8FA");
     public static readonly Hue Silver = new("#E4EAFF", "#B9C4F5", "#8C9BE0");

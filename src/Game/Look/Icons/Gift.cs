@@ -7,7 +7,7 @@ public sealed record Gift(GiftColor Color, float Width) : Figure(Width)
 {
     protected override float Box => 48;
 
-    Hue Paper => Color switch
+    internal static Hue Paper(GiftColor color) => color switch
     {
         GiftColor.Rose => Hue.Rose,
         GiftColor.Blue => Hue.Blue,
@@ -19,9 +19,10 @@ public sealed record Gift(GiftColor Color, float Width) : Figure(Width)
 
     protected override void Paint(SKCanvas canvas)
     {
-        canvas.Solid(Shape.Rect(-17.5f, -4, 35, 25.5f, 5), Paper with { Light = Paper.Main }, 2.2f, .3f, .3f);
+        var paper = Paper(Color);
+        canvas.Solid(Shape.Rect(-17.5f, -4, 35, 25.5f, 5), paper with { Light = paper.Main }, 2.2f, .3f, .3f);
         canvas.Flat(Shape.Rect(-4, -4, 8, 25.5f), Hue.Gold.Light, Hue.Gold.Deep);
-        canvas.Solid(Shape.Rect(-20.5f, -9.5f, 41, 10.5f, 4), Paper, 1.8f);
+        canvas.Solid(Shape.Rect(-20.5f, -9.5f, 41, 10.5f, 4), paper, 1.8f);
         canvas.Flat(Shape.Rect(-4.5f, -9.5f, 9, 10.5f), Hue.Gold.Light, Hue.Gold.Main);
         Bow(canvas);
     }

@@ -10,6 +10,8 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
 {
     const float Thick = .76f, Beyond = .08f;
 
+    public LinePattern Pattern { get; init; }
+
     public override SKSize Size => new(Math.Abs(Way.X) + Cell, Math.Abs(Way.Y) + Cell);
     public override float Spill => OnNight ? Cell * .25f : 0;
 
@@ -20,6 +22,8 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
         if (OnNight)
             canvas.Haze(whole, Color.Fade(.3f), Cell * .12f);
         canvas.Flat(whole, Color.Fade(OnNight ? .42f : .5f));
+        if (Pattern != LinePattern.Plain)
+            canvas.Within(whole, () => canvas.Placed(0, 0, 1, Degrees(Way), () => canvas.Pattern(Pattern, Way.Length() + Cell, Cell * Thick, OnNight ? .2f : .6f)));
         canvas.Flat(whole.Minus(Capsule(Way, Cell * Thick - rim, Cell * Beyond)), Color.Fade(.75f));
     }
 
@@ -29,8 +33,10 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
         var end = way / 2 + (way == default ? default : Vector2.Normalize(way) * beyond);
         var length = end.Length() * 2;
         return Shape.Rect(-(length + width) / 2, -width / 2, length + width, width, width / 2)
-            .Turned(MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+            .Turned(Degrees(way));
     }
+
+    static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
 
     /// <summary>Covers the board's dots where the line will lie; goes under all lines, which may cross.</summary>
     public sealed record Ground(Vector2 Way, float Cell, SKColor Top, SKColor Bottom) : Picture
