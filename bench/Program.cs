@@ -5,6 +5,8 @@ switch (args)
 {
     case ["boards", ..]:
         return Boards.Check(args.Length > 1 ? int.Parse(args[1]) : 100_000);
+    case ["levels"]:
+        return Levels.Check(10_000);
     case ["grid"]:
         return Boards.Time();
     default:

@@ -17,7 +17,6 @@ public class LevelTableTests
                 <Level Id="3" MartixSize="5x7" TotalWords="2" Slot="none" Directions="0,1" />
                 <Level Id="4" MartixSize="6x6" TotalWords="2" Slot="0,0,2" Directions="7" />
               </Classic>
-              <Classic Mode="Silly" />
               <Special Mode="Easy"><Level Id="1" MartixSize="5x7" Slot="0,0,2" Directions="0" ExtraMode="2" /></Special>
             </Resources>
             """, refused.Add);
@@ -26,16 +25,16 @@ public class LevelTableTests
         Assert.Equal(["5", "7"], table.Ordinary(ModesForLevel.Easy)[0].Size);
         Assert.Equal(2, table.Special(ModesForLevel.Easy)[0].ExtraModeId);
         Assert.Empty(table.Ordinary(ModesForLevel.Hard));
-        Assert.Equal(4, refused.Count);
+        Assert.Equal(3, refused.Count);
 
         LevelTable.Read("<Resources><Classic", refused.Add);
-        Assert.Equal(5, refused.Count);
+        Assert.Equal(4, refused.Count);
     }
 
     [Fact]
     public void Reads_word_counts_and_directions_as_far_as_they_make_sense()
     {
-        Assert.Equal([(3, 3), (6, 2)], Level.ReadSlot("0,3,,x,2,-1,0,0,0,9"));
+        Assert.Equal([0, 0, 0, 3, 0, 0, 2, 0, 0, 0, 0], Level.ReadSlot("0,3,,x,2,-1,0,0,0,9"));
         Assert.Equal([Left_to_Right, Top_to_Bottom, Bottom_to_Top], Level.ReadDirections("0,1,1,-1,x,3,8"));
     }
 

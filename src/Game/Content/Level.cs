@@ -59,18 +59,28 @@ public class Level
     /// <summary>Columns and rows, as texts.</summary>
     public List<string> Size => [.. MatrixSize.Split(MatrixSize.Contains('x') ? 'x' : 'X')];
 
-    public bool IsPlayable => Id > 0 && ReadSlot(WordsSlot).Any() && ReadDirections(Directions).Count > 0
+    public bool IsPlayable => Id > 0 && ReadSlot(WordsSlot).Sum() > 0 && ReadDirections(Directions).Count > 0
         && Size is [var columns, var rows] && IsSide(columns) && IsSide(rows);
 
-    public static List<WordDirection> ReadDirections(string text) =>
-        [.. text.Split(',').Select(part => int.TryParse(part, out var number) ? (WordDirection)number : (WordDirection)(-1))
-            .Where(Enum.IsDefined).Distinct()];
+    public static List<WordDirection> ReadDirections(string text)
+    {
+        List<WordDirection> directions = [];
+        foreach (var part in text.Split(','))
+        {
+            if (int.TryParse(part, out var number) && number is >= 0 and < 8 && !directions.Contains((WordDirection)number))
+                directions.Add((WordDirection)number);
+        }
+        return directions;
+    }
 
-    /// <summary>The lengths of the level's words, shortest first.</summary>
-    public static IEnumerable<(int Length, int Count)> ReadSlot(string text) =>
-        text.Split(',').Take(WordList.Longest - WordList.Shortest + 1)
-            .Select((part, i) => (i + WordList.Shortest, int.TryParse(part, out var count) ? count : 0))
-            .Where(entry => entry.Item2 > 0);
+    /// <returns>How many words of each length the level has: the index is the length.</returns>
+    public static int[] ReadSlot(string text)
+    {
+        var counts = new int[WordList.Longest + 1];
+        foreach (var part in text.Split(',').Take(WordList.Longest - 1).Index())
+            counts[part.Index + WordList.Shortest] = int.TryParse(part.Item, out var count) ? Math.Max(0, count) : 0;
+        return counts;
+    }
 
     private static bool IsSide(string text) => int.TryParse(text, out var cells) && cells is >= 3 and <= 20;
 }

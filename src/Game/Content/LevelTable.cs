@@ -9,10 +9,10 @@ namespace Gridlume;
 /// </summary>
 public sealed class LevelTable
 {
-    private readonly Dictionary<ModesForLevel, List<Level>> ordinary = [];
-    private readonly Dictionary<ModesForLevel, List<SpecialLevel>> special = [];
+    private readonly Dictionary<string, List<Level>> ordinary = [];
+    private readonly Dictionary<string, List<SpecialLevel>> special = [];
 
-    /// <param name="refused">Told of every level or group that can't be used.</param>
+    /// <param name="refused">Told of every level that can't be used.</param>
     public static LevelTable Read(string text, Action<string>? refused = null)
     {
         var table = new LevelTable();
@@ -29,20 +29,15 @@ public sealed class LevelTable
         return table;
     }
 
-    public IReadOnlyList<Level> Ordinary(ModesForLevel mode) => ordinary.GetValueOrDefault(mode, []);
+    public IReadOnlyList<Level> Ordinary(ModesForLevel mode) => ordinary.GetValueOrDefault(mode.ToString(), []);
 
-    public IReadOnlyList<SpecialLevel> Special(ModesForLevel mode) => special.GetValueOrDefault(mode, []);
+    public IReadOnlyList<SpecialLevel> Special(ModesForLevel mode) => special.GetValueOrDefault(mode.ToString(), []);
 
-    private static void ReadGroups<T>(IEnumerable<XElement> groups, Dictionary<ModesForLevel, List<T>> levels, Action<string>? refused)
+    private static void ReadGroups<T>(IEnumerable<XElement> groups, Dictionary<string, List<T>> levels, Action<string>? refused)
         where T : Level, new()
     {
         foreach (var group in groups)
         {
-            if (!Enum.TryParse<ModesForLevel>((string?)group.Attribute("Mode"), out var mode))
-            {
-                refused?.Invoke($"{group.Name} {group.FirstAttribute}");
-                continue;
-            }
             var list = new List<T>();
             foreach (var element in group.Elements("Level"))
             {
@@ -52,7 +47,7 @@ public sealed class LevelTable
                 else
                     refused?.Invoke(element.ToString());
             }
-            levels.TryAdd(mode, list);
+            levels.TryAdd((string?)group.Attribute("Mode") ?? "", list);
         }
     }
 

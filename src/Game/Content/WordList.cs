@@ -40,27 +40,20 @@ public sealed class WordList
         var list = new WordList();
         var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var pools = list.common;
-        foreach (var line in text.AsSpan().EnumerateLines())
+        foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
         {
             if (line.StartsWith('#'))
             {
                 pools = line[1..].Trim() switch { "first" => list.first, "uncommon" => list.uncommon, _ => list.common };
                 continue;
             }
-            foreach (var part in line.Split(','))
+            foreach (var word in line.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             {
-                var word = line[part].Trim().ToString();
-                if (word.Length == 0)
-                    continue;
-                if (LengthOf(word) is var length and >= Shortest and <= Longest)
-                {
-                    if (known.Add(word))
-                        pools[length].Add(word);
-                }
-                else
-                {
+                var length = LengthOf(word);
+                if (length is < Shortest or > Longest)
                     refused?.Invoke(word);
-                }
+                else if (known.Add(word))
+                    pools[length].Add(word);
             }
         }
         return list;
@@ -151,14 +144,24 @@ public sealed class WordList
     public List<string> DrawLevel(string slot, int longest, WordsFor whom, Random random, int commonShare = 40)
     {
         List<string> words = [];
-        foreach (var (length, count) in Level.ReadSlot(slot).Reverse())
+        var counts = Level.ReadSlot(slot);
+        for (var length = Longest; length >= Shortest; length--)
         {
-            var wanted = words.Count + count;
-            var nearest = Enumerable.Range(Shortest, longest - Shortest + 1).OrderBy(other => Math.Abs(other - length));
-            foreach (var other in nearest.TakeWhile(_ => words.Count < wanted))
-                words.AddRange(Draw(other, wanted - words.Count, whom, random, words, commonShare));
+            var wanted = words.Count + counts[length];
+            for (var off = 0; off <= Longest && words.Count < wanted; off++)
+            {
+                Add(length - off);
+                Add(length + off);
+            }
+
+            void Add(int nearest)
+            {
+                if (nearest <= longest)
+                    words.AddRange(Draw(nearest, wanted - words.Count, whom, random, words, commonShare));
+            }
         }
-        return [.. words.OrderBy(word => Letters(word).Length)];
+        words.Sort((a, b) => Letters(a).Length - Letters(b).Length);
+        return words;
     }
 
     private static WordPool[] NewPools() => [.. Enumerable.Range(0, Longest + 1).Select(_ => new WordPool())];

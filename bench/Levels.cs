@@ -1,0 +1,65 @@
+using System.Diagnostics;
+using Gridlume.Engine;
+
+namespace Gridlume.Bench;
+
+public static class Levels
+{
+    private static readonly GameMode[] Modes =
+    [
+        GameMode.Classic_WithTimer, GameMode.Classic_WithoutTimer, GameMode.Casual, GameMode.DailyPuzzle, GameMode.ExtraMode,
+        GameMode.Multiplayer, GameMode.UpWord_Timer, GameMode.RushMode, GameMode.UpWord_NoTimer,
+    ];
+
+    /// <summary>
+    /// Asks for levels of every mode and theme, as a player would come to them. The targets: none short of words, a theme read in under
+    /// 5 ms, a level in under 1 ms after that.
+    /// </summary>
+    public static int Check(int count)
+    {
+        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        using var run = new Run(new() { DataFolder = folder, Seed = 1, Content = typeof(Launch).Assembly });
+        var themes = CSVManager.Instance;
+        List<double> reading = [], asking = [];
+        var shortOfWords = 0;
+
+        foreach (var theme in themes.AllFilesData)
+        {
+            var start = Stopwatch.GetTimestamp();
+            _ = theme.Words;
+            reading.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        for (var i = 0; i < count; i++)
+        {
+            UserProfile.CurrentGameMode = Modes[i % Modes.Length];
+            UserProfile.mode = (DifficultyType)(1 + i / Modes.Length % 4);
+            UserProfile.CurrentSpecialMode = ((SubExtraMode)(i % 3)).ToString();
+            UserProfile.category = themes.AllFilesData[i / 100 % themes.AllFilesData.Count].Name;
+            var number = UserProfile.CurrentLevel = 1 + i % 100 / Modes.Length * 7;
+
+            var start = Stopwatch.GetTimestamp();
+            var level = UserProfile.CurrentGameMode switch
+            {
+                GameMode.ExtraMode => LevelReader.GetLevelData_Special(number),
+                GameMode.Multiplayer => LevelReader.GetBoard("11x13", ModesForLevel.Hard),
+                _ => LevelReader.GetLevelData(number),
+            };
+            asking.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (level.Answers.Count < level.totalWords || level.totalWords == 0)
+                shortOfWords++;
+        }
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+
+        Console.WriteLine($"{count} levels in {reading.Count} themes, {shortOfWords} short of words");
+        Console.WriteLine($"reading a theme: {Figures(reading)}");
+        Console.WriteLine($"level number to request: {Figures(asking)}");
+        return shortOfWords == 0 && reading.Order().ElementAt(reading.Count * 9 / 10) < 5 && asking.Order().ElementAt(count * 99 / 100) < 1 ? 0 : 1;
+    }
+
+    private static string Figures(List<double> times)
+    {
+        var later = times.Skip(1).Order().ToList();
+        return $"{later[later.Count / 2]:0.000} ms usually, {later[later.Count * 99 / 100]:0.000} ms in 99 of 100, {times[0]:0.0} ms the first time";
+    }
+}
