@@ -10,7 +10,6 @@ public class ClipTests
     public void Every_sound_that_the_game_names_is_there_and_no_other()
     {
         var names = typeof(Clips).GetProperties().Select(property => property.Name)
-            .Where(name => !name.Contains("BGMusic")) // being composed
             .Concat(Enumerable.Range(1, 13).Select(position => $"Word_Select_Sound_{position}"));
         var files = Content.GetManifestResourceNames().Where(name => name.StartsWith("sounds/")).Select(Path.GetFileNameWithoutExtension);
         Assert.Equal(names.Order(), files.Order());

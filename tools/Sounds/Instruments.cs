@@ -65,7 +65,7 @@ static class Instruments
     {
         double hz = Hertz(note);
         double last = 7 * Math.Pow(262 / hz, 0.6);
-        double dull = Math.Clamp(0.75 + 0.28 * Math.Log2(hz / 262) - 0.45 * strength, 0.25, 1.6);
+        double dull = Math.Clamp(0.62 + 0.26 * Math.Log2(hz / 262) - 0.5 * strength, 0.2, 1.5);
         var modes = new List<Mode>();
         for (int n = 1; n <= 14; n++)
         {
@@ -75,8 +75,9 @@ static class Instruments
             modes.Add(new(ratio * 0.99985, level * 0.6, last * 0.3 / Math.Sqrt(n)));
             modes.Add(new(ratio * 1.00015, level * 0.4, last / Math.Sqrt(n)));
         }
-        var sound = Ring(hz, 0.006, [.. modes]) * strength + Puff(0.035, 350) * (0.35 * strength);
-        return sound.Cut(seconds + 0.3, fade: 0.3);
+        double even = 1.1 / Math.Sqrt(modes.Sum(mode => mode.Level));
+        var held = modes.Select(mode => mode with { Level = mode.Level * even });
+        return (Ring(hz, 0.006, [.. held]).Cut(seconds + 0.3, fade: 0.3) + Puff(0.035, 350) * 0.35) * strength;
     }
 
     /// <summary>A round low string, held for so many seconds.</summary>
@@ -96,7 +97,7 @@ static class Instruments
                 for (int voice = 0; voice < 4; voice++)
                 {
                     double apart = Math.Pow(2, (Random.NextDouble() - 0.5) * 14 / 1200);
-                    double level = strength * 0.3 / Math.Pow(overtone, 1.9);
+                    double level = strength * 0.12 / Math.Pow(overtone, 1.7);
                     Swing(side, hz * overtone * apart, level, double.PositiveInfinity, Random.NextDouble());
                 }
             }

@@ -7,7 +7,7 @@ sealed class Loop(double seconds)
 
     public void Add(Sound sound, double at)
     {
-        int start = Sound.FramesIn(at);
+        int start = Sound.FramesIn(at) + circle.Frames; // a little before the beginning is the end
         for (int i = 0; i < sound.Frames; i++)
         {
             int place = (start + i) % circle.Frames;

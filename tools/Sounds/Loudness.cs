@@ -3,30 +3,28 @@ namespace Gridlume.Sounds;
 /// <summary>How loud people hear a sound, in LUFS as broadcasters measure it (ITU-R BS.1770).</summary>
 static class Loudness
 {
-    const int Block = Sound.Rate * 4 / 10;
-
-    /// <summary>Of the loudest 0.4 seconds: right for effects.</summary>
-    public static double OfMoment(Sound sound) => Decibels(Blocks(sound).Max());
+    /// <summary>Of the loudest fifth of a second, about what the ear takes together: right for effects.</summary>
+    public static double OfMoment(Sound sound) => Decibels(Blocks(sound, Sound.Rate / 5).Max());
 
     /// <summary>Of the whole, leaving out its silences: right for music.</summary>
     public static double OfWhole(Sound sound)
     {
-        var heard = Blocks(sound).Where(power => Decibels(power) > -70).ToArray();
+        var heard = Blocks(sound, Sound.Rate * 4 / 10).Where(power => Decibels(power) > -70).ToArray();
         double gate = Decibels(heard.Average()) - 10;
         return Decibels(heard.Where(power => Decibels(power) > gate).Average());
     }
 
     static double Decibels(double power) => -0.691 + 10 * Math.Log10(power + 1e-12);
 
-    static IEnumerable<double> Blocks(Sound sound)
+    static IEnumerable<double> Blocks(Sound sound, int length)
     {
         float[] left = Weighted(sound.Left), right = Weighted(sound.Right);
-        for (int start = 0; start == 0 || start + Block <= left.Length; start += Block / 4)
+        for (int start = 0; start == 0 || start + length <= left.Length; start += length / 4)
         {
             double power = 0;
-            for (int i = start; i < Math.Min(start + Block, left.Length); i++)
+            for (int i = start; i < Math.Min(start + length, left.Length); i++)
                 power += left[i] * left[i] + right[i] * right[i];
-            yield return power / Block;
+            yield return power / length;
         }
     }
 

@@ -29,7 +29,7 @@ static class OpusFile
         int skip = before + encoder.Lookahead;
         using var file = File.Create(path);
         WritePage(file, 0, 0, first: true, last: false, [Head(skip)]);
-        WritePage(file, 1, 0, first: false, last: false, [Comments()]);
+        WritePage(file, 1, 0, first: false, last: false, [Comments(loop)]);
 
         var samples = new float[PacketFrames * 2];
         var packet = new byte[4000];
@@ -69,7 +69,9 @@ static class OpusFile
         return head;
     }
 
-    static byte[] Comments() => [.. "OpusTags"u8, 8, 0, 0, 0, .. "Gridlume"u8, 0, 0, 0, 0];
+    /// <summary>Who wrote the file, and whether it loops: each text after its length.</summary>
+    static byte[] Comments(bool loop) =>
+        [.. "OpusTags"u8, 8, 0, 0, 0, .. "Gridlume"u8, .. loop ? (byte[])[1, 0, 0, 0, 8, 0, 0, 0, .. "LOOP=YES"u8] : [0, 0, 0, 0]];
 
     /// <param name="frames">How many the file holds up to this page's end.</param>
     static void WritePage(Stream file, int number, long frames, bool first, bool last, List<byte[]> packets)

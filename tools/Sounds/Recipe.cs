@@ -4,16 +4,19 @@ namespace Gridlume.Sounds;
 /// <param name="Loudness">In LUFS: of the loudest moment, for music of the whole.</param>
 sealed record Recipe(string Name, double Loudness, Func<Sound> Make, bool Loop = false)
 {
-    /// <summary>What is heard all the time: taps, letters, ticks.</summary>
-    public const double Small = -25;
-
     /// <summary>What happens in the game.</summary>
-    public const double Event = -21;
+    public const double Event = -16;
 
-    /// <summary>Under all that.</summary>
-    public const double Music = -29;
+    /// <summary>What is heard all the time: taps, letters.</summary>
+    public const double Small = -20;
 
-    public static IEnumerable<Recipe> All => [.. Touches.All, .. Words.All, .. Powers.All, .. Rewards.All, .. Matches.All, .. Faces.All];
+    /// <summary>Goes on under all that.</summary>
+    public const double Music = -24;
+
+    /// <summary>A clock that wants to be noticed, no more.</summary>
+    public const double Tick = -27;
+
+    public static IEnumerable<Recipe> All => [.. Touches.All, .. Words.All, .. Powers.All, .. Rewards.All, .. Matches.All, .. Faces.All, .. Tunes.All];
 
     public bool IsMusic => Loudness == Music;
 

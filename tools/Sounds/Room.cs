@@ -6,10 +6,10 @@ namespace Gridlume.Sounds;
 sealed class Room
 {
     /// <summary>A small wooden room, for touches and words.</summary>
-    public static readonly Room Parlour = new(seconds: 0.9, bright: 6000, seed: 1);
+    public static readonly Room Parlour = new(seconds: 0.9, bright: 8000, seed: 1);
 
     /// <summary>An open square at dusk, for joys and music.</summary>
-    public static readonly Room Square = new(seconds: 2.6, bright: 4500, seed: 2);
+    public static readonly Room Square = new(seconds: 2.6, bright: 6500, seed: 2);
 
     readonly Sound answer;
 

@@ -9,6 +9,7 @@ static class OggOpus
     const int PageHeader = 27;
     const int LargestPage = PageHeader + 255 + 255 * 255;
     const int LargestPacketFrames = Clip.Rate * 120 / 1000;
+    const int BlendFrames = Clip.Rate * 5 / 1000;
 
     // The managed decoder everywhere: one sound on every machine, whatever library it happens to have.
     static OggOpus() => OpusCodecFactory.AttemptToUseNativeLibrary = false;
@@ -32,19 +33,42 @@ static class OggOpus
         using var packets = Packets(stream).GetEnumerator();
         packets.MoveNext();
         int position = -2 * ReadSkip(packets.Current);
-        packets.MoveNext(); // comments
+        packets.MoveNext();
+        bool loops = packets.Current.AsSpan().IndexOf("LOOP=YES"u8) > 0;
 
         using var decoder = OpusCodecFactory.CreateDecoder(Clip.Rate, 2);
         var decoded = new short[LargestPacketFrames * 2];
+        var before = new short[BlendFrames * 2];
         while (position < samples.Length && packets.MoveNext())
         {
             int length = 2 * decoder.Decode(packets.Current, decoded, LargestPacketFrames);
             int from = Math.Clamp(-position, 0, length);
             int to = Math.Clamp(samples.Length - position, from, length);
             decoded.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(position, 0)));
+            int lead = Math.Min(from, before.Length);
+            before.AsSpan(lead).CopyTo(before);
+            decoded.AsSpan(from - lead, lead).CopyTo(before.AsSpan(before.Length - lead));
             position += length;
         }
-        return position >= samples.Length ? samples : throw new InvalidDataException("the file breaks off");
+        if (position < samples.Length)
+            throw new InvalidDataException("the file breaks off");
+        if (loops)
+            Blend(samples, before);
+        return samples;
+    }
+
+    /// <summary>
+    /// A loop's file begins with its own end, not to be heard. That leads into the first frame without a step, while the end
+    /// as decoded later differs by the errors of coding. So the one goes over into the other.
+    /// </summary>
+    static void Blend(short[] samples, short[] before)
+    {
+        int start = Math.Max(0, samples.Length - before.Length);
+        for (int i = start; i < samples.Length; i++)
+        {
+            int left = samples.Length - i;
+            samples[i] = (short)((samples[i] * left + before[^left] * (before.Length - left)) / before.Length);
+        }
     }
 
     /// <summary>How many decoded frames lie before the first one that is meant to be heard.</summary>

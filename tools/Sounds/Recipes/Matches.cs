@@ -26,7 +26,7 @@ static class Matches
         }),
 
         new("find_opponent_Ding", Event, () => (Bell("D6", 0.5) + Bell("A5", 0.3)).In(Room.Square, 0.35)),
-        new("Player_Stand", Event, () => (Air(0.25, 300, 1000, 0.4, peak: 0.8) + (Thump(0.6) + Wood("D4", 0.5) + Pluck("D3", 0.4)).At(0.22)).In(Room.Parlour, 0.3)),
+        new("Player_Stand", Event, () => (Air(0.25, 300, 1000, 0.4, peak: 0.8) + (Thump(0.35, 80) + Wood("D4", 0.5) + Pluck("D3", 0.5) + Mallet("D4", 0.4)).At(0.22)).In(Room.Parlour, 0.3)),
         new("Versus", Event, () =>
             (Air(0.35, 300, 2400, 0.45, peak: 0.85) + (Thump(0.7) + Chord(Pluck, 0.6, "D3", "A3", "D4", "A4") + Chord(Mallet, 0.5, "A4", "E5") + Bell("A5", 0.3)).At(0.3)).In(Room.Square, 0.35)),
 

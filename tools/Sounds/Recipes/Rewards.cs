@@ -38,7 +38,7 @@ static class Rewards
         new("Purchased_popup_Magic", Event, () =>
             (Run(0.06, Bell, "F#6", "D6", "B5", "A5", "B5", "D6", "F#6", "A6") * 0.7 + Hum("D5", 0.6, 0.25, rise: 0.4, fall: 0.9) + Pluck("D4", 0.4).At(0.42)).In(Room.Square, 0.4)),
 
-        new("cardFlipSound", Event, () =>
+        new("cardFlipSound", Small, () =>
             (Air(0.16, 700, 2400, 0.4) + Paper(0.14, 0.6) + Wood("E5", 0.35).At(0.13) + Puff(0.03, 1200).At(0.13) * 0.4).In(Room.Parlour, 0.15)),
 
         new("doubleRewardSound", Event, () =>
@@ -91,7 +91,7 @@ static class Rewards
             .Aggregate((a, b) => a + b);
     }
 
-    static Sound Stamp(string note) => Thump(0.6) + Wood(note, 0.5) + Mallet(note, 0.4) + Paper(0.08, 0.3);
+    static Sound Stamp(string note) => Thump(0.3, 90) + Wood(note, 0.5) + Mallet(note, 0.4) + Paper(0.08, 0.3);
 
     static Sound Bounce(string note, double strength) => Thump(strength, 90) + Mallet(note, strength).Cut(0.25, 0.15);
 

@@ -45,7 +45,7 @@ static class Words
         new("RM_Timer", Event, () =>
             Run(0.16, Wood, "A5", "D5", "A5", "D5", "A5", "D5").In(Room.Parlour, 0.2) + (Bell("E6", 0.3) + Bell("A5", 0.3).At(0.12)).At(0.96).In(Room.Square, 0.3)),
 
-        new("Clock_Tick", Small, () =>
+        new("Clock_Tick", Tick, () =>
         {
             var second = new Sound(Sound.Rate);
             second.Add((Wood("E5", 0.5) + Thump(0.08)).Cut(0.3), 0);
