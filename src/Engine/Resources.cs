@@ -8,6 +8,7 @@ public sealed class Resources
     readonly Run run;
     readonly Assembly? content;
     readonly Dictionary<string, string> files = [];
+    readonly Dictionary<string, string> texts = [];
     readonly Dictionary<string, Func<Node>> trees = [];
     readonly Dictionary<string, Picture> pictures = [];
     readonly Dictionary<string, Clip> sounds = [];
@@ -24,7 +25,10 @@ public sealed class Resources
 
     public void Add(string path, Picture picture) => pictures[path] = picture;
 
-    public bool Has(string path) => files.ContainsKey(path) || trees.ContainsKey(path) || pictures.ContainsKey(path);
+    /// <summary>A text in place of a built-in file.</summary>
+    public void Add(string path, string text) => texts[path] = text;
+
+    public bool Has(string path) => files.ContainsKey(path) || texts.ContainsKey(path) || trees.ContainsKey(path) || pictures.ContainsKey(path);
 
     /// <summary>A new copy of a registered tree, loose and asleep.</summary>
     public Node? Tree(string path) => trees.TryGetValue(path, out var build) ? build() : Miss<Node>(path);
@@ -33,6 +37,7 @@ public sealed class Resources
 
     public string? Text(string path)
     {
+        if (texts.TryGetValue(path, out var text)) return text;
         if (!files.TryGetValue(path, out var file)) return Miss<string>(path);
         using var reader = new StreamReader(content!.GetManifestResourceStream(file)!);
         return reader.ReadToEnd();

@@ -7,6 +7,8 @@ public static class Launch
     {
         var run = new Run(options);
         GDPRController.Prepare();
+        // Begins to read the texts, so that they are there when the first scene has been built.
+        _ = LocaleManager.Instance;
         AddScreens(run.Resources);
         run.Scenes.Load("MainScene");
         return run;

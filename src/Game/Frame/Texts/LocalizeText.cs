@@ -1,0 +1,37 @@
+namespace Gridlume;
+
+/// <summary>A text that is given by its id and follows the language. What else is written into it stays as it is.</summary>
+public class LocalizeText : Text
+{
+    TextFormation[] formations = [];
+    string translated = "";
+
+    public LocalizeText() { }
+
+    /// <param name="caption">The id of a text, or the text itself.</param>
+    public LocalizeText(string caption)
+    {
+        Value = caption;
+        var known = LocaleManager.Instance;
+        setTextWithID(known.GetTextFromID(caption) != "" ? caption : known.GetIDFromText(caption));
+    }
+
+    public string txtID { get; private set; } = "";
+
+    /// <summary>Shows a text with its placeholders filled. An unknown id changes nothing; "@" is a text without a word.</summary>
+    public void setTextWithID(string txtID, params TextFormation[] formations)
+    {
+        var text = LocaleManager.Instance.GetFormattedTextFromID(txtID, formations);
+        if (text == "") return;
+        (this.txtID, this.formations) = (txtID, formations);
+        Value = translated = text == "@" ? "" : text;
+    }
+
+    internal void Translate()
+    {
+        if (Value == translated) setTextWithID(txtID, formations);
+    }
+
+    // The language may have changed since this was made.
+    protected override void OnEnable() => Translate();
+}
