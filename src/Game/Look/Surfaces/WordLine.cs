@@ -28,7 +28,7 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
     }
 
     /// <summary>A line with round ends that reach a little beyond its letters.</summary>
-    internal static SKPath Capsule(Vector2 way, float width, float beyond)
+    static SKPath Capsule(Vector2 way, float width, float beyond)
     {
         var end = way / 2 + (way == default ? default : Vector2.Normalize(way) * beyond);
         var length = end.Length() * 2;
@@ -37,12 +37,4 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
     }
 
     static float Degrees(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
-
-    /// <summary>Covers the board's dots where the line will lie; goes under all lines, which may cross.</summary>
-    public sealed record Ground(Vector2 Way, float Cell, SKColor Top, SKColor Bottom) : Picture
-    {
-        public override SKSize Size => new(Math.Abs(Way.X) + Cell, Math.Abs(Way.Y) + Cell);
-
-        public override void Draw(SKCanvas canvas) => canvas.Flat(Capsule(Way, Cell * Thick, Cell * Beyond), Top, Bottom);
-    }
 }

@@ -1,0 +1,101 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume;
+
+public enum TileState { Open, Current, Done, Locked }
+
+/// <summary>A theme to choose: its picture, name and progress, or the price of an unlit one.</summary>
+public sealed class Tile : Component
+{
+    public const float Width = 185, Height = 181;
+
+    readonly Figure figure;
+    readonly Image picture;
+    readonly Node mark, progress, price;
+    readonly Bar bar;
+    readonly Label count, cost;
+    readonly SlabSkin skin;
+    readonly Label name;
+
+    internal Tile(Node node, Figure figure, string text)
+    {
+        this.figure = figure;
+        node.Add(new Button());
+        skin = node.Add(new SlabSkin(Tone.Paper, 24, 6));
+        picture = node.AddPicture("Picture", Width / 2, 56, new Scene(figure, Width - 16, 96));
+        name = node.AddText("Text", 10, 106, Width - 20, 32, new(text, 21));
+        progress = node.AddArea("Progress", 16, 140, Width - 32, 26);
+        bar = progress.AddBar("Bar", 0, 7, 103, 12, onPaper: true);
+        count = progress.AddText("Count", 104, 0, 49, 26, new("", 16, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End });
+        price = node.AddSlab("Price", Width / 2 - 36, 137, 72, 31, Tone.Gold, 14, 3).Node;
+        cost = new Label("", 21);
+        price.AddRow("Row", 2, 0, 68, 28, new Image(new Icon(IconKind.Key, 24) { Shade = .2f }), cost).Gap = 6;
+        mark = node.AddPicture("Mark", Width - 18, 18, new DoneMark()).Node;
+    }
+
+    public Button Button => Node.Get<Button>()!;
+
+    public TileState State { get; private set; }
+
+    /// <param name="done">Levels that are done, of all.</param>
+    /// <param name="keys">Price of a locked one.</param>
+    public void Show(TileState state, int done = 0, int all = 20, int keys = 0)
+    {
+        State = state;
+        var locked = state == TileState.Locked;
+        mark.Active = state == TileState.Done;
+        progress.Active = !locked;
+        price.Active = locked && keys > 0;
+        skin.Tone = locked ? Tone.Dusk : Tone.Paper;
+        picture.Picture = new Scene(figure, Width - 16, 96) { Lit = !locked };
+        (bar.Share, bar.Hue) = (all > 0 ? done / (float)all : 0, state == TileState.Done ? BarFill.Mint : BarFill.Gold);
+        (count.Value, cost.Value) = ($"{done}/{all}", keys.ToString());
+    }
+
+    protected override void OnEnable()
+    {
+        if (Node.Parent!.Get<TileLight>() is null)
+            Node.Parent.Add(new TileLight());
+    }
+}
+
+/// <summary>The light around the current tile. It lies under all tiles, so the node that holds them draws it.</summary>
+sealed class TileLight : Graphic
+{
+    static readonly Aura Light = new(Tile.Width, Tile.Height, 24);
+    static readonly Vector2 Middle = new(.5f);
+
+    public override void Draw(Painter painter)
+    {
+        foreach (var node in Node.Children)
+        {
+            if (!node.Active || node.Get<Tile>() is not { State: TileState.Current })
+                continue;
+            var place = Node.FromCanvas(node.ToCanvas((Middle - node.Pivot) * node.Size)) - (Middle - Node.Pivot) * Node.Size;
+            painter.Draw(Light, place.X, -place.Y, Opacity);
+        }
+    }
+}
+
+/// <summary>A check on a mint disc: done.</summary>
+public sealed record DoneMark(float Side = 30) : Surface(Side, Side)
+{
+    public override float Spill => 4;
+
+    public override void Draw(SKCanvas canvas)
+    {
+        canvas.Draw(new BadgePlate(Width, Height, Tone.Mint) { OnPaper = true });
+        canvas.Draw(new Glyph(GlyphKind.Check, Width * .8f, SKColors.White));
+    }
+}
+
+public static partial class Parts
+{
+    /// <summary>185 x 181; 203.5 from one to the next, rows 197 apart.</summary>
+    public static Tile AddTile(this Node parent, string name, float x, float y, Figure figure, string text)
+    {
+        var node = parent.AddArea(name, x, y, Tile.Width, Tile.Height);
+        return node.Add(new Tile(node, figure, text));
+    }
+}
