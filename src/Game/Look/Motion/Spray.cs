@@ -56,7 +56,17 @@ public sealed record Spray(params Picture[] Grains)
     /// <summary>Scraps of paper from above, for celebrations.</summary>
     public static readonly Spray Confetti = new([.. Paper.SelectMany(color => new[] { new Scrap(15, 9, color), new Scrap(10, 10, color) })])
     {
-        Count = 110, Seconds = 1.4f, Life = 4.2f, Speed = 130, Direction = -90, Spread = 40, Gravity = 60, Drag = .3f, Spin = 160, Flutters = true, Smallest = .55f,
+        Count = 110,
+        Seconds = 1.4f,
+        Life = 4.2f,
+        Speed = 130,
+        Direction = -90,
+        Spread = 40,
+        Gravity = 60,
+        Drag = .3f,
+        Spin = 160,
+        Flutters = true,
+        Smallest = .55f,
     };
 
     /// <summary>Scraps out of a point, as from a popper.</summary>
@@ -70,12 +80,23 @@ public sealed record Spray(params Picture[] Grains)
 
     public static Spray Bursting(SKColor color) => new(new Mote(9, color), new Scrap(9, 9, color), new Scrap(6, 6, color.Lit(.5f)))
     {
-        Count = 16, Life = .65f, Speed = 300, Drag = .92f, Gravity = 240, Spin = 240,
+        Count = 16,
+        Life = .65f,
+        Speed = 300,
+        Drag = .92f,
+        Gravity = 240,
+        Spin = 240,
     };
 
     public static Spray Trailing(SKColor color) => new(new Mote(12, color), new Mote(7, color.Lit(.5f)))
     {
-        Count = 40, Seconds = 1, Endless = true, Life = .5f, Speed = 26, Gravity = -30, Twinkles = true,
+        Count = 40,
+        Seconds = 1,
+        Endless = true,
+        Life = .5f,
+        Speed = 26,
+        Gravity = -30,
+        Twinkles = true,
     };
 }
 
