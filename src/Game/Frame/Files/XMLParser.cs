@@ -28,14 +28,14 @@ public static class XMLParser
     public static XDocument? ParseXML(string fileName, FileLocation location, bool isEncrypted, string directoryName = nameof(PersistantDirectory.None))
     {
         var tag = fileName.Replace(".xml", "");
-        Run.Current.Log.Debug("parse_xml_start_" + tag);
+        FirebaseController.LogCrashlyticsLogs("parse_xml_start_" + tag);
         var document = location switch
         {
             FileLocation.ApplicationResource => ParseResource(fileName),
             FileLocation.PersistantResource => Read(InDirectory(directoryName, fileName), isEncrypted, document => document),
             _ => null,
         };
-        Run.Current.Log.Debug("parse_xml_end_" + tag);
+        FirebaseController.LogCrashlyticsLogs("parse_xml_end_" + tag);
         return document;
     }
 
@@ -49,9 +49,9 @@ public static class XMLParser
     public static void SaveXML(XDocument xDoc, string fileName, bool doEncrypt)
     {
         var tag = fileName.ToLowerInvariant().Replace(".xml", "");
-        Run.Current.Log.Debug("save_xml_start_" + tag);
+        FirebaseController.LogCrashlyticsLogs("save_xml_start_" + tag);
         Save(xDoc.ToString(), fileName, doEncrypt);
-        Run.Current.Log.Debug("save_xml_end_" + tag);
+        FirebaseController.LogCrashlyticsLogs("save_xml_end_" + tag);
     }
 
     public static bool FileExists(string path, FileLocation location) => location switch

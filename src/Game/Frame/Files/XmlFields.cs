@@ -11,21 +11,40 @@ namespace Gridlume;
 public sealed class XmlFields(XElement element, bool isReading)
 {
     int found;
+    bool isList = true;
+
+    /// <summary>
+    /// An attribute that can't be read counts as missing. For long lists, where one bad entry must not cost the others;
+    /// anywhere else it means that the file is damaged.
+    /// </summary>
+    public bool IsForgiving { get; init; }
 
     public void Attribute<T>(string name, ref T value) where T : IParsable<T>
     {
+        isList = false;
         if (!isReading)
         {
             element.SetAttributeValue(name, Text(value));
         }
-        else if (element.Attribute(name) is { } stored)
+        else if (element.Attribute(name) is { } stored && (!IsForgiving || T.TryParse(stored.Value, CultureInfo.InvariantCulture, out _)))
         {
             value = Parse<T>(stored.Value);
         }
     }
 
+    public void Choice<T>(string name, ref T value) where T : struct, Enum
+    {
+        var text = $"{value}";
+        Attribute(name, ref text);
+        if (Enum.TryParse(text, ignoreCase: true, out T chosen) && Enum.IsDefined(chosen))
+        {
+            value = chosen;
+        }
+    }
+
     public void Element<T>(string name, ref T value) where T : IParsable<T>
     {
+        isList = false;
         if (!isReading)
         {
             element.Add(new XElement(name, Text(value)));
@@ -89,12 +108,13 @@ public sealed class XmlFields(XElement element, bool isReading)
     }
 
     /// <summary>
-    /// An element of which the record knows nothing is that of another record. An empty one may be an empty
-    /// list, but only if a record was written there, which leaves its namespaces.
+    /// An element of which the record knows nothing is that of another record. Only a list may be empty, and only
+    /// where a record was written, which leaves its namespaces.
     /// </summary>
     internal void ExpectSome()
     {
-        if (found == 0 && (element.HasElements || !element.HasAttributes || element.Attributes().Any(attribute => !attribute.IsNamespaceDeclaration)))
+        var isEmptyList = isList && !element.HasElements && element.HasAttributes && element.Attributes().All(attribute => attribute.IsNamespaceDeclaration);
+        if (found == 0 && !isEmptyList)
         {
             throw new FormatException($"Nothing known in <{element.Name}>");
         }

@@ -32,6 +32,21 @@ public static class XmlToClass
     public static T? xmlToClass<T>(string fileName) where T : class, IXmlRecord, new() =>
         XMLParser.Read(fileName + ".xml", isEncrypted: true, document => Read<T>(document.Root!));
 
+    /// <summary>The stored record, or a new one that is stored at once.</summary>
+    /// <param name="fileName">Without its ending.</param>
+    public static T Open<T>(string fileName, Func<T> create) where T : class, IXmlRecord, new()
+    {
+        var record = xmlToClass<T>(fileName);
+        // Set once the file is known to be enciphered. Older versions stored it plain.
+        var enciphered = fileName + "_patch_encyption";
+        if (record == null || Run.Current.Preferences.GetInt(enciphered) == 0)
+        {
+            ClassToXml(record ??= create(), fileName);
+            Run.Current.Preferences.SetInt(enciphered, 1);
+        }
+        return record;
+    }
+
     /// <exception cref="FormatException">The text is another record's.</exception>
     public static T stringToClass<T>(string text) where T : class, IXmlRecord, new() => Read<T>(XElement.Parse(text));
 
