@@ -3,6 +3,8 @@ namespace Gridlume;
 /// <summary>Where a game begins.</summary>
 public static class Launch
 {
+    public static string Version { get; } = typeof(Launch).Assembly.GetName().Version!.ToString(3);
+
     public static Run Start(RunOptions options)
     {
         var run = new Run(options);

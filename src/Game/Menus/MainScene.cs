@@ -18,6 +18,7 @@ public static class MainScene
                 LoadingScreen = Overlay(overlays, "LoadingScreen"),
                 NormalLoadingScreen = Overlay(overlays, "NormalLoadingScreen"),
             });
+            managers.Add("UserProfile").Add<UserProfile>();
             managers.Add("InputController").Add<InputController>();
             managers.Add("StackManager").Add<StackManager>();
             managers.Add("UIAudioController").Add<UIAudioController>();

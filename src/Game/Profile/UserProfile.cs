@@ -6,6 +6,9 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class UserProfile : Singleton<UserProfile>
 {
+    /// <summary>A player who agreed to everything counts as one who knows the game.</summary>
+    const int LevelsAtStart = 6;
+
     public const int TotalLevel = 20;
     public const int TotalLevelClassicWT = 40;
     public const int TotalCasualLevels = 500;
@@ -48,6 +51,39 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>The season that dresses the game.</summary>
     public string _currentTheme => "Regular";
 
-    /// <summary>The special category that stands on top of the list.</summary>
-    public string _currentSpecificCatOnTopName => "ThanksGiving";
+    public string _currentSpecificCatOnTopName => Categories.OnTop;
+
+    /// <summary>Whether the machine was online when the game started.</summary>
+    public bool WasNetAvailableOnStartUp { get; private set; }
+
+    protected override void OnWake()
+    {
+        base.OnWake();
+        UserDataManager.instance.Open();
+        CustomiseState.SetUp(customiseData);
+        GiftBar.ConvertOld();
+        WasNetAvailableOnStartUp = isInternetAvailable();
+        Current_language = CSVManager.LanguageCode;
+        if (Run.Preferences.GetInt("PersionalizeEnabled") == 1)
+        {
+            Run.Preferences.SetInt(PlayCounters.Levels, LevelsAtStart);
+        }
+        CheckForGameUpdate();
+        DisableCategoriesForAllModes();
+    }
+
+    protected override void OnEnable() => RemoteConfigUpdater.Instance.Updated += DisableCategoriesForAllModes;
+
+    protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= DisableCategoriesForAllModes;
+
+    /// <summary>Thanks those who followed the invitation to update.</summary>
+    public void CheckForGameUpdate()
+    {
+        const string Invited = "Game_Version_Name";
+        if (isInternetAvailable() && Run.Preferences.GetString(Invited) is { Length: > 0 } before && before != Launch.Version)
+        {
+            UpdateTotalCoin(RemoteConfig.instance.gameupdate_coin, CoinType.freeCoins);
+            Run.Preferences.SetString(Invited, Launch.Version);
+        }
+    }
 }

@@ -1,0 +1,99 @@
+namespace Gridlume;
+
+/// <summary>How far the player is in a category of classic levels. There are two for each: with and without a clock.</summary>
+public abstract class CategoryDetails : IXmlRecord
+{
+    public int categoryId = 1;
+    public string categoryName = "";
+
+    /// <summary>Place in the list, 1 on top.</summary>
+    public int orderId = 1;
+
+    public bool isCategoryUnlocked;
+    public int categoryTotalLevels;
+    public int totalKeys;
+
+    /// <summary>What unlocking costs.</summary>
+    public int requiredKeys;
+
+    /// <summary>Until when a video keeps the category open, as <see cref="StoredTime"/>; "0" when none does.</summary>
+    public string unlockTimer = "0";
+
+    public bool isUnlockedThroughVideo;
+    public bool isCategoryCompleted;
+
+    public virtual void Exchange(XmlFields fields)
+    {
+        fields.Attribute("cId", ref categoryId);
+        fields.Attribute("name", ref categoryName);
+        fields.Attribute("oId", ref orderId);
+        fields.Attribute("isUnlocked", ref isCategoryUnlocked);
+        fields.Attribute("totalLevels", ref categoryTotalLevels);
+        fields.Attribute("totalKeys", ref totalKeys);
+        fields.Attribute("requiredKeys", ref requiredKeys);
+        fields.Attribute("unlockTimer", ref unlockTimer);
+        fields.Attribute("isUnlockedThroughVideo", ref isUnlockedThroughVideo);
+        fields.Attribute("isCategoryCompleted", ref isCategoryCompleted);
+    }
+}
+
+public sealed class CategoryDetails_WithTimer : CategoryDetails
+{
+    public int categoryLastUnlockedLevels = 1;
+    public int collectedKeys;
+
+    public CategoryDetails_WithTimer() => categoryTotalLevels = totalKeys = 40;
+
+    public override void Exchange(XmlFields fields)
+    {
+        base.Exchange(fields);
+        fields.Attribute("lastunlockedLevel", ref categoryLastUnlockedLevels);
+        fields.Attribute("collectedKeys", ref collectedKeys);
+    }
+}
+
+public sealed class CategoryDetails_WithoutTimer : CategoryDetails
+{
+    public int lastUnlockedLevelEasy = 1;
+    public int lastUnlockedLevelMedium = 1;
+    public int lastUnlockedLevelHard = 1;
+    public int lastUnlockedLevelExtreme = 1;
+    public int collectedKeysEasy;
+    public int collectedKeysMedium;
+    public int collectedKeysHard;
+    public int collectedKeysExtreme;
+    public bool isEasyModeCompleted;
+    public bool isMediumModeCompleted;
+    public bool isHardModeCompleted;
+    public bool isExtremeModeCompleted;
+
+    /// <summary>Its levels and keys are those of all four difficulties.</summary>
+    public CategoryDetails_WithoutTimer() => categoryTotalLevels = totalKeys = 80;
+
+    /// <summary>Of a difficulty; 1 where it has no levels here.</summary>
+    public int LastUnlockedLevel(DifficultyType difficulty) => difficulty switch
+    {
+        DifficultyType.Easy => lastUnlockedLevelEasy,
+        DifficultyType.Medium => lastUnlockedLevelMedium,
+        DifficultyType.Hard => lastUnlockedLevelHard,
+        DifficultyType.Extreme => lastUnlockedLevelExtreme,
+        _ => 1,
+    };
+
+    public override void Exchange(XmlFields fields)
+    {
+        base.Exchange(fields);
+        fields.Attribute("lastunlockedLevelEasy", ref lastUnlockedLevelEasy);
+        fields.Attribute("lastunlockedLevelMedium", ref lastUnlockedLevelMedium);
+        fields.Attribute("lastunlockedLevelHard", ref lastUnlockedLevelHard);
+        fields.Attribute("lastunlockedLevelExtreme", ref lastUnlockedLevelExtreme);
+        fields.Attribute("collectedKeysEasy", ref collectedKeysEasy);
+        fields.Attribute("collectedKeysMedium", ref collectedKeysMedium);
+        fields.Attribute("collectedKeysHard", ref collectedKeysHard);
+        fields.Attribute("collectedKeysExtreme", ref collectedKeysExtreme);
+        fields.Attribute("isEasyModeCompleted", ref isEasyModeCompleted);
+        fields.Attribute("isMediumModeCompleted", ref isMediumModeCompleted);
+        fields.Attribute("isHardModeCompleted", ref isHardModeCompleted);
+        fields.Attribute("isExtremeModeCompleted", ref isExtremeModeCompleted);
+    }
+}

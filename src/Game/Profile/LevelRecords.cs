@@ -1,0 +1,176 @@
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Gridlume;
+
+/// <summary>All levels of a mode that the player has begun, and their file.</summary>
+public sealed class LevelRecords
+{
+    readonly string fileName;
+    readonly bool isClassic;
+    readonly bool hasTypes;
+    readonly Dictionary<LevelGroup, List<LevelData>> groups = [];
+
+    /// <param name="name">Of the file, without its ending.</param>
+    /// <param name="isClassic">Levels belong to a category and a difficulty.</param>
+    /// <param name="hasTypes">There are special levels and gifts.</param>
+    internal LevelRecords(string name, bool isClassic = false, bool hasTypes = true)
+    {
+        (fileName, this.isClassic, this.hasTypes) = (name + ".xml", isClassic, hasTypes);
+        if (XMLParser.Read(fileName, isEncrypted: true, document => document.Root!.Name == name ? document.Root : null) is { } root)
+        {
+            Read(root);
+        }
+    }
+
+    /// <summary>What the player plays now, as this mode counts it.</summary>
+    public LevelGroup Current => isClassic ? new(UserProfile.language, UserProfile.category, UserProfile.mode) : new(UserProfile.language);
+
+    public int CountWon(Func<LevelGroup, bool> isMeant) =>
+        groups.Where(group => isMeant(group.Key)).Sum(group => group.Value.Count(level => level.IsWon));
+
+    public bool IsWon(int levelNo, LevelType type = LevelType.Normal) => Find(levelNo, type) is { IsWon: true };
+
+    public LevelData? Find(int levelNo, LevelType type = LevelType.Normal) => Find(Current, levelNo, type);
+
+    public LevelData? Find(LevelGroup group, int levelNo, LevelType type = LevelType.Normal)
+    {
+        foreach (var level in groups.GetValueOrDefault(group) ?? [])
+        {
+            if (level.LevelNo == levelNo && level.type == type)
+            {
+                return level;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The player begins a level. One that is known stays as it is.</summary>
+    public void Begin(LevelData level)
+    {
+        if (Find(level.LevelNo, level.type) == null)
+        {
+            Store(level);
+        }
+    }
+
+    /// <summary>Puts a level in the place of the stored one and saves.</summary>
+    public void Store(LevelData level)
+    {
+        if (isClassic)
+        {
+            // Categories name elements. One bad name would keep the whole file from being saved.
+            XmlConvert.VerifyNCName(UserProfile.category);
+        }
+        if (!groups.TryGetValue(Current, out var levels))
+        {
+            groups[Current] = levels = [];
+        }
+        var place = levels.FindIndex(stored => stored.LevelNo == level.LevelNo && stored.type == level.type);
+        if (place < 0)
+        {
+            levels.Add(level);
+        }
+        else
+        {
+            levels[place] = level;
+        }
+        Save();
+    }
+
+    /// <summary>One more lost try of the current level, unless it was won before.</summary>
+    public void CountLostTry()
+    {
+        var level = Find(UserProfile.CurrentLevel)
+            ?? new() { LevelNo = UserProfile.CurrentLevel, categoryName = UserProfile.category, Slot = UserProfile.slotno };
+        if (!level.IsWon)
+        {
+            level.retryCount++;
+            Store(level);
+        }
+    }
+
+    void Read(XElement root)
+    {
+        foreach (var language in root.Elements())
+        {
+            foreach (var (group, element) in isClassic
+                ? language.Elements().SelectMany(category => category.Elements().Select(mode => (GroupOf(language, category, mode), mode)))
+                : [(GroupOf(language), language)])
+            {
+                if (group is { } known)
+                {
+                    groups[known] = [.. element.Elements("Level").Select(ReadLevel).Where(level => level.LevelNo > 0)];
+                }
+            }
+        }
+    }
+
+    /// <summary>None for a language or difficulty that this game doesn't have.</summary>
+    static LevelGroup? GroupOf(XElement language, XElement? category = null, XElement? mode = null)
+    {
+        var difficulty = DifficultyType.None;
+        return Enum.TryParse(language.Name.LocalName, ignoreCase: true, out Language known)
+            && (mode == null || Enum.TryParse(mode.Name.LocalName, ignoreCase: true, out difficulty))
+            ? new(known, category?.Name.LocalName ?? "", difficulty)
+            : null;
+    }
+
+    LevelData ReadLevel(XElement element)
+    {
+        var level = new LevelData { Status = 1 };
+        Exchange(new XmlFields(element, isReading: true) { IsForgiving = true }, level);
+        return level;
+    }
+
+    void Save()
+    {
+        var root = new XElement(Path.GetFileNameWithoutExtension(fileName));
+        foreach (var (group, levels) in groups)
+        {
+            var parent = Child(root, $"{group.language}");
+            if (isClassic)
+            {
+                parent = Child(Child(parent, group.categoryName), $"{group.mode}");
+            }
+            foreach (var level in levels)
+            {
+                var element = new XElement("Level");
+                Exchange(new XmlFields(element, isReading: false), level);
+                parent.Add(element);
+            }
+        }
+        XMLParser.SaveXML(new XDocument(root), fileName, doEncrypt: true);
+    }
+
+    static XElement Child(XElement parent, string name)
+    {
+        if (parent.Element(name) is not { } child)
+        {
+            parent.Add(child = new XElement(name));
+        }
+        return child;
+    }
+
+    void Exchange(XmlFields fields, LevelData level)
+    {
+        fields.Attribute("LevelNo", ref level.LevelNo);
+        if (hasTypes)
+        {
+            fields.Choice("LevelType", ref level.type);
+            fields.Attribute("RewardGiven", ref level.rewardGiven);
+        }
+        fields.Attribute("Status", ref level.Status);
+        fields.Attribute("RetryCount", ref level.retryCount);
+        if (isClassic)
+        {
+            fields.Attribute("Slot", ref level.Slot);
+            return;
+        }
+        fields.Attribute("CategoryName", ref level.categoryName);
+        if (hasTypes)
+        {
+            fields.Attribute("ExtraModeId", ref level.ExtraModeIndex);
+        }
+    }
+}

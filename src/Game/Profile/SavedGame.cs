@@ -1,0 +1,137 @@
+using System.Globalization;
+using System.Xml.Linq;
+
+namespace Gridlume;
+
+/// <summary>
+/// What the player left in the middle: one classic level without a clock, and the daily puzzle in each of its
+/// difficulties. Every change is saved.
+/// </summary>
+public sealed class SavedGame
+{
+    const string FileName = "Current_Progress.xml";
+    const string DailyName = "DailyPuzzle_Current_Details";
+
+    readonly XDocument document;
+    readonly XElement root;
+
+    internal SavedGame()
+    {
+        document = XMLParser.Read(FileName, isEncrypted: true, stored => IsSavedGame(stored.Root!) ? stored : null)
+            ?? new(new XElement("Resources"));
+        root = document.Root!;
+    }
+
+    /// <summary>The classic level, if there is one.</summary>
+    public StoredPuzzle? Classic => StoredPuzzle.Read(root.Element(StoredPuzzle.ElementName));
+
+    /// <summary>The player starts a classic level; an older one is forgotten.</summary>
+    public void BeginClassic(StoredPuzzle puzzle)
+    {
+        root.Element(StoredPuzzle.ElementName)?.Remove();
+        root.Add(puzzle.Write());
+        Save();
+    }
+
+    /// <summary>The classic level has ended or won't be taken up again.</summary>
+    public void RemoveClassic()
+    {
+        if (root.Element(StoredPuzzle.ElementName) is { } classic)
+        {
+            classic.Remove();
+            Run.Current.Preferences.Delete("InGameGift_FocusLossTime");
+            Run.Current.Preferences.Delete("LevelSpentTime");
+            Save();
+        }
+    }
+
+    /// <summary>A word was found in the level that is played. Other modes than the two are not kept.</summary>
+    public void AddFoundWord(string word)
+    {
+        var level = UserProfile.CurrentGameMode switch
+        {
+            GameMode.Classic_WithoutTimer => root.Element(StoredPuzzle.ElementName),
+            GameMode.DailyPuzzle => Daily(UserProfile.mode),
+            _ => null,
+        };
+        if (level?.Element("FindWord") is { } found)
+        {
+            var before = found.Attribute("value")?.Value;
+            found.SetAttributeValue("value", string.IsNullOrEmpty(before) ? word : $"{before},{word}");
+            Save();
+        }
+    }
+
+    /// <summary>The difficulty of the daily puzzle that was chosen last; none before today's first.</summary>
+    public DifficultyType? DailyMode
+    {
+        get => Enum.TryParse(root.Element(DailyName)?.Element("CurrentMode")?.Value, ignoreCase: true, out DifficultyType mode) ? mode : null;
+        set
+        {
+            if (root.Element(DailyName) is { } daily)
+            {
+                daily.SetElementValue("CurrentMode", value);
+                Save();
+            }
+        }
+    }
+
+    public bool HasDaily(DifficultyType difficulty) => Daily(difficulty) != null;
+
+    /// <summary>The player starts today's puzzle in a difficulty, or goes on with it: then it stays as it is.</summary>
+    public void BeginDaily(DifficultyType difficulty, int levelNo, IReadOnlyList<StoredWord> words)
+    {
+        if (root.Element(DailyName) is not { } daily)
+        {
+            root.Add(daily = new XElement(DailyName, new XElement("CurrentMode")));
+        }
+        if (Daily(difficulty) == null)
+        {
+            daily.Add(new XElement($"{difficulty}",
+                new XElement("Levelno", levelNo),
+                new XElement("Sloat", UserProfile.slotno),
+                new XElement("FindWord", new XAttribute("value", "")),
+                new XElement("FindWordCount"),
+                new XElement("TotalCount", words.Count),
+                new XElement("AllWord"),
+                new XElement("Hint", words.Select((word, id) =>
+                {
+                    var element = StoredPuzzle.WriteWord("Word", word);
+                    element.SetAttributeValue("ID", id);
+                    return element;
+                }))));
+        }
+        Save();
+    }
+
+    /// <summary>0 for a difficulty that wasn't started today.</summary>
+    public int DailyTotal(DifficultyType difficulty) =>
+        int.TryParse(Daily(difficulty)?.Element("TotalCount")?.Value, CultureInfo.InvariantCulture, out var count) ? count : 0;
+
+    public IReadOnlyList<string> DailyFound(DifficultyType difficulty) =>
+        StoredPuzzle.Split(Daily(difficulty)?.Element("FindWord")?.Attribute("value")?.Value);
+
+    public IReadOnlyList<StoredWord> DailyLeft(DifficultyType difficulty)
+    {
+        var found = DailyFound(difficulty);
+        return StoredPuzzle.ReadWords(Daily(difficulty)?.Element("Hint"))?.FindAll(word => !found.Contains(word.Name)) ?? [];
+    }
+
+    /// <summary>The day is over, or one difficulty begins anew in another language.</summary>
+    public void RemoveDaily(DifficultyType? difficulty = null)
+    {
+        if ((difficulty is { } one ? Daily(one) : root.Element(DailyName)) is { } gone)
+        {
+            gone.Remove();
+            Save();
+        }
+    }
+
+    XElement? Daily(DifficultyType difficulty) => root.Element(DailyName)?.Element($"{difficulty}");
+
+    /// <summary>Other files have the same root.</summary>
+    static bool IsSavedGame(XElement root) => root.Name == "Resources" && !root.HasAttributes
+        && (!root.HasElements || root.Element(StoredPuzzle.ElementName) != null || root.Element(DailyName) != null);
+
+    void Save() => XMLParser.SaveXML(document, FileName, doEncrypt: true);
+}

@@ -1,0 +1,47 @@
+namespace Gridlume;
+
+/// <summary>When the player may be asked for a review. Adverts are held back for that moment.</summary>
+static class StoreReview
+{
+    const string EnabledKey = "NativeReview_Enabled";
+    const string StopAdsKey = "StopAdsForReviewFlow";
+
+    /// <param name="isOffered">Reviews are offered at all.</param>
+    public static void Decide(bool isOffered)
+    {
+        var preferences = Run.Current.Preferences;
+        if (!isOffered)
+        {
+            preferences.SetInt(EnabledKey, 0);
+            preferences.SetInt(StopAdsKey, 0);
+            return;
+        }
+        if (preferences.GetInt("NativeFlowLaunchedSession") is > 0 and var askedIn)
+        {
+            var isLongAgo = askedIn + RemoteConfig.instance.nativereview_google_sessioncount < preferences.GetInt("currentSessionCount");
+            preferences.SetInt(EnabledKey, isLongAgo ? 1 : 0);
+            return;
+        }
+        preferences.SetInt(EnabledKey, 1);
+        preferences.SetInt(StopAdsKey, IsAtFirstLevels() ? 0 : 1);
+    }
+
+    /// <summary>The player has just played the first few levels of the mode.</summary>
+    public static bool IsAtFirstLevels()
+    {
+        var store = UserDataManager.instance;
+        var index = Math.Max(0, Categories.CurrentId - 1);
+        return UserProfile.CurrentGameMode switch
+        {
+            GameMode.Classic_WithTimer => store.TimedCategories.Categories.ElementAtOrDefault(index)?.categoryLastUnlockedLevels == 5,
+            GameMode.Classic_WithoutTimer => store.UntimedCategories.Categories.ElementAtOrDefault(index)?.LastUnlockedLevel(UserProfile.mode) == UserProfile.mode switch
+            {
+                DifficultyType.Hard => 3,
+                DifficultyType.Medium => 5,
+                _ => 4,
+            },
+            GameMode.Casual => Run.Current.Preferences.GetInt("CasualLastUnlockedLevel", 1) == 5,
+            _ => false,
+        };
+    }
+}

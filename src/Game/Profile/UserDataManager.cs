@@ -1,0 +1,123 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>All that the player has and has achieved. Each file is read when it is first needed, and written whole with every change.</summary>
+public sealed class UserDataManager
+{
+    public static UserDataManager instance => Run.Current.State<UserDataManager>();
+
+    public UserProfileData Wallet => field ??= UserProfileData.Open();
+
+    public AggregateData Statistics => field ??= AggregateData.Open();
+
+    /// <summary>Classic levels, with and without a clock.</summary>
+    public LevelRecords ClassicLevels => field ??= new("ClassicLevelData", isClassic: true);
+
+    public LevelRecords CasualLevels => field ??= new("CasualLevelData");
+
+    public LevelRecords RushModeLevels => field ??= new("RushModeLevelData");
+
+    /// <summary>Rising rows with a clock.</summary>
+    public LevelRecords UpWordTimerLevels => field ??= new("UpWordTimerLevelData", hasTypes: false);
+
+    public SavedGame SavedGame => field ??= new();
+
+    public FoundWords FoundWords => field ??= FoundWords.Open();
+
+    public CategoryFile<CategoryDetails_WithTimer> TimedCategories => field ??= OpenTimedCategories();
+
+    public CategoryFile<CategoryDetails_WithoutTimer> UntimedCategories => field ??= OpenCategories<CategoryDetails_WithoutTimer>(anew: false);
+
+    /// <summary>Reads everything at the start, so that no screen waits for it later.</summary>
+    public void Open()
+    {
+        _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories);
+        if (Run.Current.Preferences.GetInt("SetWOTGiftHelp", -1) >= 0)
+        {
+            Run.Current.Preferences.SetInt("GiftLevel", Constants.GiftCapLevelNo + 1);
+        }
+    }
+
+    /// <summary>Locks all categories but those that every player begins with.</summary>
+    public void ResetCategories()
+    {
+        Replace(TimedCategories, OpenCategories<CategoryDetails_WithTimer>(anew: true));
+        Replace(UntimedCategories, OpenCategories<CategoryDetails_WithoutTimer>(anew: true));
+
+        static void Replace<T>(CategoryFile<T> old, CategoryFile<T> fresh) where T : CategoryDetails, new()
+        {
+            old.Categories.Clear();
+            old.Categories.AddRange(fresh.Categories);
+        }
+    }
+
+    /// <summary>Opens the puzzle screen on the classic level that was left in the middle. One without a found word, or with all, is forgotten.</summary>
+    public void ClassicDetail()
+    {
+        if (SavedGame.Classic is not { CanGoOn: true })
+        {
+            SavedGame.RemoveClassic();
+            return;
+        }
+        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
+        UserProfile.Instance.isProgressSave = false;
+        UserProfile.Instance.isResouceLevel = true;
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
+    }
+
+    // What screens ask. Where nothing else is said, it is about the current language, category and difficulty.
+
+    public bool CheckIfLevelCompleted_Classic(int levelNo, LevelType type) => ClassicLevels.IsWon(levelNo, type);
+    public bool CheckIfLevelCompleted_casual(int levelNo, LevelType type) => CasualLevels.IsWon(levelNo, type);
+    public bool CheckIfLevelCompleted_RushMode(int levelNo) => RushModeLevels.IsWon(levelNo);
+    public bool CheckIfLevelCompleted_UpWordTimer(int levelNo) => UpWordTimerLevels.IsWon(levelNo);
+    public bool CheckIfSpecialLevelCompleted_casual(int levelNo) => CasualLevels.IsWon(levelNo, LevelType.Special);
+
+    public bool CheckIfSpecialLevelCompleted(string category, DifficultyType mode, int levelNo) =>
+        ClassicLevels.Find(new(UserProfile.language, category, mode), levelNo, LevelType.Special) is { IsWon: true };
+
+    /// <summary>The special level was begun and not won yet.</summary>
+    public bool GetSpecialLevelStatus(string category, DifficultyType mode, int levelNo) =>
+        ClassicLevels.Find(new(UserProfile.language, category, mode), levelNo, LevelType.Special) is { IsWon: false };
+
+    /// <summary>Each won level is a star.</summary>
+    public int GetTotalLanguageStarsOfClassic(Language language) => ClassicLevels.CountWon(group => group.language == language);
+
+    public int GetTotalCategoryStarsOfClassic(string category) =>
+        ClassicLevels.CountWon(group => group.language == UserProfile.language && group.categoryName == category);
+
+    public int GetTotalModeStarsOfClassic(DifficultyType mode) =>
+        ClassicLevels.CountWon(group => group.language == UserProfile.language && group.mode == mode);
+
+    /// <summary>How often the current level was lost.</summary>
+    public int GetClassicLevelRetryCount() => ClassicLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
+    public int GetRushModeLevelRetryCount() => RushModeLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
+    public int GetUpWordTimerLevelRetryCount() => UpWordTimerLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
+
+    /// <summary>The last open level of the current category.</summary>
+    public int GetLastUnlockLevelOfClassic(DifficultyType mode)
+    {
+        var index = Categories.CurrentId - 1;
+        return mode == DifficultyType.WithTimer
+            ? TimedCategories.Categories.ElementAtOrDefault(index)?.categoryLastUnlockedLevels ?? 1
+            : UntimedCategories.Categories.ElementAtOrDefault(index)?.LastUnlockedLevel(mode) ?? 1;
+    }
+
+    /// <summary>Keys became coins once. Players who begin now have none to exchange.</summary>
+    CategoryFile<CategoryDetails_WithTimer> OpenTimedCategories()
+    {
+        const string ConvertedKey = "ConvertedKeysToCoins2021";
+        var hasKeys = Run.Current.Preferences.GetInt(ConvertedKey) == 0 && Run.Current.Files.Exists(nameof(CategoryDetails_WithTimer) + ".xml");
+        Run.Current.Preferences.SetInt(ConvertedKey, 1);
+        if (hasKeys)
+        {
+            Wallet.BookCoins((int)(Wallet.TotalKeys * 3.5), CoinType.convertedFromKeys, coinsFromAdmin: false);
+            Wallet.EmptyKeys();
+        }
+        return OpenCategories<CategoryDetails_WithTimer>(anew: false);
+    }
+
+    static CategoryFile<T> OpenCategories<T>(bool anew) where T : CategoryDetails, new() =>
+        CategoryFile<T>.Open(anew, RemoteConfig.instance.default_unlocked_categories, Categories.OnTop);
+}

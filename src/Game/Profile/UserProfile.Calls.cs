@@ -1,0 +1,220 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+// What the rest of the game asks of the player's profile, each handed on to whose business it is.
+public sealed partial class UserProfile
+{
+    const int GiftForALevel = 5;
+
+    // Wallet.
+
+    public UserProfileData UserProfileData_ => UserDataManager.instance.Wallet;
+
+    /// <summary>Something in the wallet changed: what, and how much there is now.</summary>
+    public static event Action<GameDataType, int>? OnGameDataUpdatedEvent
+    {
+        add => Session.WalletChanged += value;
+        remove => Session.WalletChanged -= value;
+    }
+
+    public static void callOnGameDataUpdatedEvent(GameDataType kind, int total) => Session.WalletChanged.Raise(kind, total);
+
+    public int GetTotalCoin() => UserProfileData_.TotalCoins;
+    public int GetTotalKey() => UserProfileData_.TotalKeys;
+
+    /// <param name="coinsFromAdmin">Given by the makers of the game, and so booked as free.</param>
+    public void SetTotalCoin(int amount, CoinType coinType, bool coinsFromAdmin = false) => UserProfileData_.BookCoins(amount, coinType, coinsFromAdmin);
+
+    /// <summary>Gives coins, or takes them when the amount is below 0.</summary>
+    public void UpdateTotalCoin(int amount, CoinType coinType, bool coinsFromAdmin = false) =>
+        SetTotalCoin(amount, amount < 0 ? CoinType.spentCoins : coinType, coinsFromAdmin);
+
+    public void UpdateTotalKey(int amount, KeyType keyType) => UserProfileData_.BookKeys(amount, keyType);
+
+    public int GetPowerCount(GameDataType power)
+    {
+        var count = UserProfileData_.CountOf(power);
+        if (power == GameDataType.TapRevealPower)
+        {
+            currentTapPower_Count = count;
+        }
+        return count;
+    }
+
+    public void SetPowerCount(GameDataType power, int count) => UserProfileData_.SetCount(power, count);
+
+    /// <param name="updateFromSync">The cloud says so: nothing was used.</param>
+    public void UpdatePowerCount(GameDataType power, int change, bool updateFromSync = false)
+    {
+        if (change < 0 && !updateFromSync)
+        {
+            UserDataManager.instance.Statistics.UpdatePowerUsedData(power);
+        }
+        SetPowerCount(power, GetPowerCount(power) + change);
+    }
+
+    public List<RewardData> GetRewardDataFromString(string text) => RewardData.ReadList(text);
+
+    /// <summary>Gives coins, keys and powers. Avatars and patterns are given by the screen that shows them.</summary>
+    public void UpdateReward(RewardData reward)
+    {
+        switch (reward.RewardType)
+        {
+            case var _ when reward.Value <= 0: break;
+            case GameDataType.Coin: SetTotalCoin(reward.Value, CoinType.freeCoins); break;
+            case GameDataType.Key: UpdateTotalKey(reward.Value, KeyType.freeKeys); break;
+            case GameDataType.WordRevealPower or GameDataType.CharRevealPower or GameDataType.EyePower: UpdatePowerCount(reward.RewardType, reward.Value); break;
+        }
+    }
+
+    // Items.
+
+    public CustomiseData customiseData => Session.Catalogue;
+
+    /// <summary>Chooses what the shop offers.</summary>
+    /// <param name="hasVideo">A video can be shown now.</param>
+    public void SetCustomiseData(bool hasVideo)
+    {
+        var catalogue = CustomiseData.Read(Run.Resources.Text("customise")!);
+        Session.Catalogue = hasVideo ? catalogue : catalogue.WithoutVideos();
+    }
+
+    /// <summary>The avatar that stands for the player.</summary>
+    public int playerAvatar => customiseData.AvatarDataList.FirstOrDefault(avatar =>
+        CustomiseState.IsOn("Avatar", avatar.Id) && UserProfileData_.EnableAvatar.Contains($"{avatar.Id}"))?.Id ?? 0;
+
+    // Categories and levels.
+
+    public List<CategoryDetails_WithTimer> CatDetailsList_WithTimer => UserDataManager.instance.TimedCategories.Categories;
+    public List<CategoryDetails_WithoutTimer> CatDetailsList_WithoutTimer => UserDataManager.instance.UntimedCategories.Categories;
+
+    /// <param name="shouldIgnoreGameMode">Asks for the id in timed classic levels, whatever is played.</param>
+    public int GetCurruntCategoryId(bool shouldIgnoreGameMode) => shouldIgnoreGameMode ? Categories.TimedId : Categories.CurrentId;
+
+    public string GetNameFromCategoryId(int categoryId) => Categories.NameOf(categoryId);
+
+    public bool IsCategoryLocked() => TimedUnlocks.IsCategoryLocked();
+    public bool isCategoryTimerRunning() => TimedUnlocks.IsVideoRunning();
+    public double TakeMinimumRemainingTime() => TimedUnlocks.ShortestVideo();
+
+    /// <summary>Applies what the makers switched off.</summary>
+    public void DisableCategoriesForAllModes() => Categories.ApplyDisabled();
+
+    /// <summary>Place among the special casual levels, from 1; -1 for an ordinary one.</summary>
+    public int GetCasualSpecialLevelIndex(int levelNo) => LevelStarter.SpecialCasualIndex(levelNo);
+
+    /// <param name="isFromLevelComplete">The puzzle screen is open already.</param>
+    public void LoadCasualLevel(int levelNo, bool isFromLevelComplete, bool isNormalLevel) => LevelStarter.LoadCasual(levelNo, isFromLevelComplete, isNormalLevel);
+    public void LoadRushModeLevel(int levelNo, bool isFromLevelComplete) => LevelStarter.LoadRush(levelNo, isFromLevelComplete);
+    public void LoadUpWord_TimerLevel(int levelNo, bool isFromLevelComplete) => LevelStarter.LoadRising(levelNo, isFromLevelComplete);
+
+    /// <summary>Another mode, by the shares that the makers set.</summary>
+    public GameMode GetModebesedOnFrequency() => OtherModes.Draw();
+
+    /// <summary>Leaves the end of a level for another mode.</summary>
+    public void OpenOtherModeEpisode(GameMode openMode, int modeNo) => OtherModes.Open(openMode, modeNo);
+
+    // Powers.
+
+    public void TapPowerTime_Manage() => TimedUnlocks.ManageTapPower();
+    public string TapPower_Timer() => TimedUnlocks.TapTimeLeft();
+
+    // Gift bars, in percent.
+
+    public float Casual_InGameGiftBarAmount => GiftBar.Casual.Amount;
+    public float Extramode_InGameGiftBarAmount => GiftBar.Extramode.Amount;
+    public float UPNoTimer_InGameGiftBarAmount => GiftBar.UPNoTimer.Amount;
+    public int GetCWOT_InGameGiftBarAmount(DifficultyType difficulty, int categoryId) => GiftBar.Untimed(difficulty, categoryId).Amount;
+    public int GetRandom_InGameGiftBarAmount(int categoryId) => GiftBar.Timed(categoryId).Amount;
+
+    public void UpdateCasual_InGameGiftBarAmount(float amount) => GiftBar.Casual.Add(amount);
+    public void UpdateExtramode_InGameGiftBarAmount(float amount) => GiftBar.Extramode.Add(amount);
+    public void UpdateUPNoTimer_InGameGiftBarAmount(float amount) => GiftBar.UPNoTimer.Add(amount);
+    public void UpdateCWOT_InGameGiftBarAmount(float amount, int categoryId) => GiftBar.Untimed(mode, categoryId).Add(amount);
+    public void UpdateRandom_InGameGiftBarAmount(float amount, int categoryId) => GiftBar.Timed(categoryId).Add(amount);
+
+    /// <summary>What one won level adds.</summary>
+    public int GetInGameGiftFillAmount() => GiftForALevel;
+
+    public float GetAmountFromParcentage(float total, float percent) => Math.Min(total, total * percent / 100);
+
+    // Counters. With "reset" they begin anew.
+
+    public int GetShopOpenCount() => PlayCounters.Get(PlayCounters.ShopVisits);
+    public int GetTotalInApps() => PlayCounters.Get(PlayCounters.Purchases);
+    public int GetTotalPlayedDays() => Math.Max(1, PlayCounters.Get(PlayCounters.Days));
+    public int GetTotalAdBannerClicked() => PlayCounters.Get(PlayCounters.BannerClicks);
+    public int GetTotalAdsSeen() => PlayCounters.Get(PlayCounters.Videos);
+
+    public void UpdateShopOpenCount(bool reset) => PlayCounters.Count(PlayCounters.ShopVisits, reset);
+    public void UpdateTotalInApps(bool reset) => PlayCounters.Count(PlayCounters.Purchases, reset);
+    public void UpdateTotalPlayedDays(bool reset) => PlayCounters.Count(PlayCounters.Days, reset);
+    public void UpdateTotalAdBannerClicked(bool reset) => PlayCounters.Count(PlayCounters.BannerClicks, reset, UserProperty.Banner_Ad_Clicker);
+    public void UpdateTotalInterestitialAdsClicked(bool reset) => PlayCounters.Count(PlayCounters.InterstitialClicks, reset, UserProperty.Interstitial_Ad_Clicker);
+
+    /// <param name="isRescue">The video saved a level.</param>
+    public void UpdateTotalAdsSeen(bool reset, bool isRescue) => PlayCounters.CountVideo(reset, isRescue);
+
+    /// <summary>Counts a played level.</summary>
+    public void Playedlevelcount() => PlayCounters.Count(PlayCounters.Levels);
+
+    // Settings and the rest.
+
+    public bool isNightMode => Run.Preferences.GetInt(nameof(isNightMode)) == 1;
+
+    public void ToggleNightModeStatus() => Run.Preferences.SetInt(nameof(isNightMode), isNightMode ? 0 : 1);
+
+    /// <summary>Code of the language in which the player plays.</summary>
+    public string Current_language = "";
+
+    /// <summary>The gift for those who registered before the game was out has been given.</summary>
+    public int preRegesterRewardReceived => Run.Preferences.GetInt("PreRegesterRewardReceived");
+
+    public bool isInternetAvailable() => Run.Platform.HasNetwork;
+
+    /// <summary>Decides whether the player may be asked for a review.</summary>
+    /// <param name="isOffered">Reviews are offered at all.</param>
+    public void CheckForRateUsFlowConditions(bool isOffered) => StoreReview.Decide(isOffered);
+
+    /// <summary>Opens the game's page in the store.</summary>
+    public void OnRateus()
+    {
+        Run.Platform.OpenAddress(Settings.Get("storePage"));
+        Run.Preferences.SetInt("RateUsDone", 1);
+    }
+
+    /// <summary>A video has ended; for two more seconds screens know that it was one that interrupted them.</summary>
+    public void CallSetWatchVideo_Status() => After(2, SetWatchVideo_Status);
+
+    public void OnProfileUpdateNotification()
+    {
+        if (isInternetAvailable())
+        {
+            ShowNotice("ProfileUpdateNotification");
+        }
+    }
+
+    /// <summary>Once for each player.</summary>
+    public void OnLeaderboardStartNotification()
+    {
+        const string Notice = "LeaderboardStartNotification";
+        if (!Run.Preferences.Has(Notice))
+        {
+            ShowNotice(Notice);
+            Run.Preferences.SetInt(Notice, 1);
+        }
+    }
+
+    void SetWatchVideo_Status() => isFromWatchVideo = false;
+
+    void ShowNotice(string name)
+    {
+        if (Run.Resources.Tree(name) is { } notice)
+        {
+            notice.Name = name;
+            GameUIController.Instance.MainCanvas.Add(notice);
+            UIAudioController.Instance.OnPlayAudioOneShot(Run.Resources.Sound("Notification_Sound"), 0);
+        }
+    }
+}

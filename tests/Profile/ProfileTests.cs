@@ -1,0 +1,285 @@
+using GamePlayLogic;
+
+namespace Gridlume.Tests;
+
+public sealed class ProfileTests : IDisposable
+{
+    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume").FullName;
+
+    static UserProfile Profile => UserProfile.Instance;
+    static UserDataManager Store => UserDataManager.instance;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Session Start(DateTimeOffset? now = null) => new(folder, now: now ?? Noon);
+
+    string FileOf(string name) => Path.Combine(folder, name);
+
+    [Fact]
+    public void A_new_player_has_a_purse_a_name_and_the_free_items()
+    {
+        using (var session = Start())
+        {
+            var wallet = Profile.UserProfileData_;
+            Assert.Equal((50, 10, 100, 10), (Profile.GetTotalCoin(), Profile.GetTotalKey(), wallet.FreeCoins, wallet.FreeKeys));
+            GameDataType[] powers = [GameDataType.WordRevealPower, GameDataType.CharRevealPower, GameDataType.EyePower, GameDataType.TapRevealPower];
+            Assert.Equal([1, 1, 3, 3], powers.Select(Profile.GetPowerCount));
+            Assert.Matches("^Guest[0-9]{6,7}$", wallet.UserName);
+            Assert.Equal("6/1/2026 12:00:00 PM", wallet.LastPlayedTime);
+            Assert.Equal(["0", "1", "2"], wallet.EnablePattern);
+            Assert.Superset(new HashSet<string> { "0", "5" }, wallet.EnableColor.ToHashSet());
+            Assert.Equal(("1", "0"), (session.Run.Preferences.GetString("statusPattern0"), session.Run.Preferences.GetString("statusPattern1")));
+            Assert.Equal((39, 0), (Profile.customiseData.AvatarDataList.Count, Profile.playerAvatar));
+        }
+        Assert.All(["UserData.xml", "AggregatedData.xml"], file => Assert.DoesNotContain('<', File.ReadAllText(FileOf(file))));
+    }
+
+    [Fact]
+    public void Coins_keys_and_powers_are_booked_told_and_kept()
+    {
+        using (Start())
+        {
+            List<(GameDataType, int)> told = [];
+            UserProfile.OnGameDataUpdatedEvent += (kind, total) => told.Add((kind, total));
+            (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Easy, "Food");
+
+            Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+            Profile.UpdateTotalCoin(-30, CoinType.freeCoins);
+            Profile.SetTotalCoin(25, CoinType.purchasedCoins, coinsFromAdmin: true);
+            Profile.UpdateTotalKey(-10, KeyType.spentKeys);
+            Profile.UpdatePowerCount(GameDataType.CharRevealPower, -1);
+            Profile.UpdatePowerCount(GameDataType.CharRevealPower, -1, updateFromSync: true);
+            Profile.GetRewardDataFromString("coin-5,magnifyer-0,hint-1,tap-3,eyepower-2-9,key").ForEach(Profile.UpdateReward);
+
+            Assert.Equal(
+                [(GameDataType.Coin, 150), (GameDataType.Coin, 120), (GameDataType.Coin, 145), (GameDataType.Key, 0), (GameDataType.CharRevealPower, 0),
+                (GameDataType.CharRevealPower, -1), (GameDataType.Coin, 150), (GameDataType.CharRevealPower, 0), (GameDataType.EyePower, 5)], told);
+        }
+        using (Start())
+        {
+            var wallet = Profile.UserProfileData_;
+            Assert.Equal((150, 30, 130, 100), (wallet.TotalCoins, wallet.SpentCoins, wallet.FreeCoins, wallet.PurchasedCoins));
+            Assert.Equal((0, 10), (wallet.TotalKeys, wallet.SpentKeys));
+            var food = Store.Statistics.GetAggregatedData(4);
+            Assert.Equal((30, 1), (food["ClassicEasyCoinSpent"], food["ClassicEasyHintUsed"]));
+        }
+    }
+
+    [Fact]
+    public void Levels_remember_how_they_went()
+    {
+        using (Start())
+        {
+            (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel) = (GameMode.Classic_WithTimer, DifficultyType.WithTimer, "Food", 3);
+            Store.ClassicLevels.Begin(new() { LevelNo = 3, Slot = 2 });
+            for (var i = 0; i < 3; i++)
+            {
+                Store.ClassicLevels.CountLostTry();
+            }
+            Store.ClassicLevels.Store(new() { LevelNo = 3, Slot = 2, Status = 1, retryCount = Store.GetClassicLevelRetryCount() });
+            Store.ClassicLevels.CountLostTry();
+            Store.ClassicLevels.Begin(new() { LevelNo = 3, type = LevelType.Special });
+            Store.CasualLevels.Begin(new() { LevelNo = 5, type = LevelType.Special, categoryName = "Ocean", ExtraModeIndex = 2 });
+            Store.UpWordTimerLevels.Store(new() { LevelNo = 1, Status = 1, categoryName = "City" });
+            Assert.ThrowsAny<Exception>(() => { UserProfile.category = "not a name"; Store.ClassicLevels.Begin(new() { LevelNo = 4 }); });
+        }
+        using (Start())
+        {
+            (UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel) = (DifficultyType.WithTimer, "Food", 3);
+            Assert.Equal((3, true, false), (Store.GetClassicLevelRetryCount(), Store.CheckIfLevelCompleted_Classic(3, LevelType.Normal), Store.CheckIfLevelCompleted_Classic(3, LevelType.Special)));
+            Assert.True(Store.GetSpecialLevelStatus("Food", DifficultyType.WithTimer, 3));
+            Assert.Equal((1, 0), (Store.GetTotalCategoryStarsOfClassic("Food"), Store.GetTotalCategoryStarsOfClassic("Ocean")));
+            var special = Store.CasualLevels.Find(5, LevelType.Special)!;
+            Assert.Equal(("Ocean", 2, false), (special.categoryName, special.ExtraModeIndex, special.IsWon));
+            Assert.Equal("City", Store.UpWordTimerLevels.Find(1)!.categoryName);
+        }
+    }
+
+    [Fact]
+    public void Categories_keep_their_places_and_the_season_stands_on_top()
+    {
+        using (Start())
+        {
+            Assert.All([Profile.CatDetailsList_WithTimer.Cast<CategoryDetails>(), Profile.CatDetailsList_WithoutTimer], categories =>
+            {
+                Assert.Equal(Enumerable.Range(1, categories.Count()), categories.Select(category => category.categoryId));
+                Assert.Equal(Enumerable.Range(1, categories.Count()), categories.Select(category => category.orderId).Order());
+                Assert.Equal(["ThanksGiving", "Animals", "Nature", "IntheHouse"], categories.Where(category => category.isCategoryUnlocked).OrderBy(category => category.orderId).Select(category => category.categoryName));
+            });
+            // As an older game left it, that knew fewer categories.
+            Profile.CatDetailsList_WithTimer.RemoveRange(45, Profile.CatDetailsList_WithTimer.Count - 45);
+            Profile.CatDetailsList_WithTimer[7].isCategoryUnlocked = true;
+            Store.TimedCategories.Save();
+            Profile.CatDetailsList_WithoutTimer[7].lastUnlockedLevelHard = 9;
+            Store.UntimedCategories.Save();
+        }
+        using (Start())
+        {
+            Assert.Equal(Profile.CatDetailsList_WithoutTimer.Count, Profile.CatDetailsList_WithTimer.Count);
+            Assert.True(Profile.CatDetailsList_WithTimer[7].isCategoryUnlocked);
+            (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Classic_WithoutTimer, "Birds");
+            Assert.Equal((9, 1), (Store.GetLastUnlockLevelOfClassic(DifficultyType.Hard), Store.GetLastUnlockLevelOfClassic(DifficultyType.Easy)));
+            Assert.Equal((10, 0), (Profile.GetTotalKey(), Profile.UserProfileData_.SpentKeys));
+        }
+    }
+
+    [Fact]
+    public void Keys_of_an_old_player_become_coins_once()
+    {
+        using (var session = Start())
+        {
+            Profile.UpdateTotalKey(-7, KeyType.spentKeys);
+            session.Run.Preferences.Delete("ConvertedKeysToCoins2021");
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            using (Start())
+            {
+                Assert.Equal((60, 0), (Profile.GetTotalCoin(), Profile.GetTotalKey()));
+            }
+        }
+    }
+
+    /// <summary>Setting the device's clock back brings nothing.</summary>
+    [Fact]
+    public void What_comes_with_time_comes_with_real_time()
+    {
+        using (Start())
+        {
+            UserProfile.category = "Food";
+            Profile.TapPowerTime_Manage();
+            foreach (var category in new CategoryDetails[] { Profile.CatDetailsList_WithTimer[3], Profile.CatDetailsList_WithoutTimer[3] })
+            {
+                (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (true, true, StoredTime.Write(Noon.AddHours(24)));
+            }
+            Store.TimedCategories.Save();
+            Assert.Equal(("01:00:00", false, 86400), (Profile.TapPower_Timer(), Profile.IsCategoryLocked(), Profile.TakeMinimumRemainingTime()));
+        }
+        using (Start(Noon.AddMinutes(59).AddSeconds(50)))
+        {
+            Assert.Equal("00:00:10", Profile.TapPower_Timer());
+        }
+        using (var session = Start(Noon.AddDays(-3)))
+        {
+            Profile.isGameplay = true;
+            Assert.Equal("00:00:10", Profile.TapPower_Timer());
+            Profile.SetPowerCount(GameDataType.TapRevealPower, 0);
+            session.Wait(12);
+            Profile.TapPowerTime_Manage();
+            Assert.Equal((1, false), (Profile.GetPowerCount(GameDataType.TapRevealPower), session.Run.Preferences.Has("TapPower_Timer")));
+        }
+        using (Start(Noon.AddDays(-2)))
+        {
+            UserProfile.category = "Food";
+            Assert.True(Profile.IsCategoryLocked());
+            Assert.False(Profile.CatDetailsList_WithoutTimer[3].isCategoryUnlocked);
+            UserProfile.CurrentGameMode = GameMode.Casual;
+            Assert.False(Profile.IsCategoryLocked());
+        }
+    }
+
+    [Fact]
+    public void A_level_left_in_the_middle_is_there_again()
+    {
+        StoredWord[] words = [new("CAT", new(0, 0), new(2, 0)), new("DOG", new(1, 1), new(1, 3))];
+        using (Start())
+        {
+            (UserProfile.CurrentGameMode, UserProfile.mode) = (GameMode.Classic_WithoutTimer, DifficultyType.Easy);
+            Store.SavedGame.BeginClassic(new() { Grid = ["C", "A"], Category = "Animals", Mode = DifficultyType.Easy, Levelno = 7, SlotNo = 2, Words = words });
+            Assert.False(Store.SavedGame.Classic!.CanGoOn);
+            Store.SavedGame.AddFoundWord("DOG");
+
+            (UserProfile.CurrentGameMode, UserProfile.mode) = (GameMode.DailyPuzzle, DifficultyType.Medium);
+            Store.SavedGame.BeginDaily(DifficultyType.Medium, 4, words);
+            Store.SavedGame.AddFoundWord("CAT");
+            Store.SavedGame.BeginDaily(DifficultyType.Medium, 4, []);
+            Store.SavedGame.DailyMode = DifficultyType.Medium;
+            UserProfile.CurrentGameMode = GameMode.RushMode;
+            Store.SavedGame.AddFoundWord("RUSH");
+        }
+        using (var session = Start())
+        {
+            var game = Store.SavedGame.Classic!;
+            Assert.Equal((7, 2, DifficultyType.Easy, "Animals", true), (game.Levelno, game.SlotNo, game.Mode, game.Category, game.CanGoOn));
+            Assert.Equal(["DOG"], game.Found);
+            Assert.Equal(words, game.Words);
+            Assert.Equal((2, DifficultyType.Medium, false), (Store.SavedGame.DailyTotal(DifficultyType.Medium), Store.SavedGame.DailyMode, Store.SavedGame.HasDaily(DifficultyType.Easy)));
+            Assert.Equal([words[1]], Store.SavedGame.DailyLeft(DifficultyType.Medium));
+
+            session.Run.Preferences.SetInt("LevelSpentTime", 9);
+            Store.SavedGame.RemoveClassic();
+            Store.SavedGame.RemoveDaily();
+            Assert.Equal((null, null, false), (Store.SavedGame.Classic, Store.SavedGame.DailyMode, session.Run.Preferences.Has("LevelSpentTime")));
+        }
+    }
+
+    [Fact]
+    public void The_word_book_counts_every_find_and_lists_each_word_once()
+    {
+        using (Start())
+        {
+            Store.FoundWords.Add("EN", "Animals", ["cat", "DOG"]);
+            Store.FoundWords.Add("ES", "Animals", ["gato"]);
+        }
+        using (Start())
+        {
+            Store.FoundWords.Add("EN", "Animals", ["CAT"]);
+            Assert.Equal(["CAT", "DOG"], Store.FoundWords.In("EN", "Animals"));
+            Assert.Equal((3, 1), (Store.FoundWords.Count("EN"), Store.FoundWords.Count("ES")));
+        }
+    }
+
+    [Fact]
+    public void Gift_bars_wrap_and_old_ones_are_taken_over()
+    {
+        using (var session = Start())
+        {
+            UserProfile.mode = DifficultyType.Hard;
+            Profile.UpdateCWOT_InGameGiftBarAmount(96, 3);
+            Profile.UpdateCWOT_InGameGiftBarAmount(5, 3);
+            Assert.Equal((1, 0), (Profile.GetCWOT_InGameGiftBarAmount(DifficultyType.Hard, 3), Profile.GetCWOT_InGameGiftBarAmount(DifficultyType.Easy, 3)));
+            session.Run.Preferences.SetFloat("Casual_InGameGiftBarAmount", 37.8f);
+        }
+        using (var session = Start())
+        {
+            Assert.Equal((37, false), (Profile.Casual_InGameGiftBarAmount, session.Run.Preferences.Has("Casual_InGameGiftBarAmount")));
+        }
+    }
+
+    /// <summary>Whatever happens to a file, the game starts, and with the copy before wherever there is one.</summary>
+    [Theory]
+    [InlineData("UserData.xml", "AggregatedData.xml")]
+    [InlineData("UserData.xml", "Dictionary_Data_5.xml")]
+    [InlineData("ClassicLevelData.xml", "CasualLevelData.xml")]
+    [InlineData("CategoryDetails_WithTimer.xml", "CategoryDetails_WithoutTimer.xml")]
+    [InlineData("Preferences.txt", "UserData.xml")]
+    public void A_damaged_or_swapped_file_costs_one_change_at_most(string damaged, string other)
+    {
+        using (var session = Start())
+        {
+            for (var step = 1; step <= 2; step++)
+            {
+                Profile.UpdateTotalCoin(100, CoinType.freeCoins);
+                (UserProfile.mode, UserProfile.category) = (DifficultyType.WithTimer, "Food");
+                Store.ClassicLevels.Store(new() { LevelNo = step, Status = 1 });
+                Store.CasualLevels.Store(new() { LevelNo = step, Status = 1 });
+                Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels++;
+                Store.TimedCategories.Save();
+                session.Run.Preferences.SetInt("played", step);
+                session.Run.Files.Flush();
+            }
+        }
+        foreach (var contents in new[] { File.ReadAllBytes(FileOf(other)), [], File.ReadAllBytes(FileOf(damaged))[..^30] })
+        {
+            File.WriteAllBytes(FileOf(damaged), contents);
+            using var session = Start();
+            UserProfile.category = "Food";
+            Assert.InRange(Profile.GetTotalCoin(), 150, 250);
+            Assert.InRange(Store.ClassicLevels.CountWon(_ => true), 1, 2);
+            Assert.InRange(Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels, 2, 3);
+            Assert.InRange(session.Run.Preferences.GetInt("played"), 1, 2);
+        }
+    }
+}
