@@ -16,6 +16,7 @@ public sealed class ThemeTests : IDisposable
         for (var session = 0; session < 4; session++)
         {
             using var game = new Session(folder, seed: session);
+            Themes.UpdateDisableCategories([]);
             count = Themes.AllFilesData.Count;
             for (var level = 0; level < count / 4; level++)
             {

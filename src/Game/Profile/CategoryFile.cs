@@ -4,7 +4,7 @@ namespace Gridlume;
 public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new()
 {
     /// <summary>Categories that belong to a time of the year, and their places in the list otherwise.</summary>
-    static readonly Dictionary<string, int> Seasonal = new()
+    static readonly IReadOnlyDictionary<string, int> Seasonal = new Dictionary<string, int>
     {
         ["MothersDay"] = 33,
         ["Valentine"] = typeof(T) == typeof(CategoryDetails_WithTimer) ? 40 : 37,
