@@ -60,7 +60,8 @@ public sealed class ConsentTests : IDisposable
         using (var game = new Session(folder, now: now))
         {
             Agree(game);
-            game.Run.Files.Write("UserData.xml", [1, 2, 3]);
+            game.Run.Files.Write("mine.xml", [1, 2, 3]);
+            UserProfile.Instance.UpdateTotalCoin(500, CoinType.freeCoins);
             GDPRController.SetDeleteReqTime($"{now.AddMinutes(1).ToUnixTimeSeconds()}");
             game.Wait(1);
             Assert.True(GDPRController.IsDeleteRequestInProcess());
@@ -70,10 +71,10 @@ public sealed class ConsentTests : IDisposable
         using (var game = new Session(folder, now: now.AddMinutes(2)))
         {
             Assert.False(GDPRController.HasConsent);
-            Assert.False(game.Run.Files.Exists("UserData.xml"));
+            Assert.Equal(50, UserProfile.Instance.GetTotalCoin());
             Assert.Equal(1, game.Run.Preferences.GetInt("GDPRPopupNewFlow"));
         }
-        Assert.DoesNotContain(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file => file.EndsWith("UserData.xml"));
+        Assert.DoesNotContain(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file => file.EndsWith("mine.xml"));
     }
 
     [Fact]
