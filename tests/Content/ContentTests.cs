@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Xml;
+using System.Xml.Linq;
 using GamePlayLogic;
 
 namespace Gridlume.Tests.Content;
@@ -124,6 +125,45 @@ public class ContentTests
         var first = classic.Append(Tables.Single(table => table.Name == "5x5").Levels.Ordinary(ModesForLevel.Easy)[0]);
         Assert.All(first, level => Assert.Equal((0, "0,1", 3), (level.CrossWords, level.Directions, level.TotalWords)));
     }
+
+    [Theory]
+    [InlineData("Animals", 1, "0_0", "2_0")]
+    [InlineData("Nature", 2, "1_1", "4_1")]
+    [InlineData("IntheHouse", 2, "1_1", "4_1")]
+    [InlineData("Food", 2, "0_0", "5_0")]
+    [InlineData("RoadTrip", 2, "6_0", "6_4")]
+    [InlineData("Shopping", 2, "1_1", "4_1")]
+    public void Ready_made_boards_hold_each_word_once_and_the_lessons_word_where_it_is_taught(string theme, int taught, string first, string last)
+    {
+        var known = WordList.Read(Read($"words/{theme}.txt").Split("# uncommon")[0]).All.Select(WordList.Letters).ToHashSet();
+        for (var level = 1; level <= 5; level++)
+        {
+            var board = XElement.Parse(Read($"Xmls/Levels/{theme}/{level}.xml")).Element("Classic_Current_Details")!;
+            var grid = new Grid(7, 5);
+            var letters = board.Element("grid")!.Value.Split(',');
+            for (var i = 0; i < grid.cells.Length; i++)
+                grid.cells[i].letter = letters[i][0];
+
+            var words = board.Element("Hint")!.Elements().ToList();
+            foreach (var word in words)
+            {
+                var name = (string)word.Attribute("Name")!;
+                Assert.Contains(name, known);
+                var (from, to) = Assert.Single(Find(grid, name));
+                Assert.Equal((Cell.Parse((string)word.Attribute("first")!), Cell.Parse((string)word.Attribute("last")!)), (from, to));
+            }
+            if (level == 1)
+                Assert.Equal((first, last), ((string)words[taught - 1].Attribute("first")!, (string)words[taught - 1].Attribute("last")!));
+        }
+    }
+
+    private static IEnumerable<(Cell First, Cell Last)> Find(Grid grid, string text) =>
+        from row in Enumerable.Range(0, grid.rows)
+        from column in Enumerable.Range(0, grid.cols)
+        from direction in WordDirections.All
+        let word = new WORD(text, new(row, column), direction)
+        where word.Cells.All(grid.Contains) && word.Cells.Select(cell => grid[cell].letter).SequenceEqual(text)
+        select (word.First, word.Last);
 
     private static IEnumerable<(string Table, Level Level, ModesForLevel Mode)> AllLevels() =>
         from table in Tables

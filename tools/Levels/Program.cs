@@ -2,9 +2,10 @@ using System.Text;
 using Gridlume;
 using Gridlume.Tools;
 
-// Writes content/levels from the curve. Run it in the repository after a change to the curve, and commit what it writes.
+// Writes all levels from the curve. Run it in the repository after a change to the curve, and commit what it writes.
 
-var folder = Directory.CreateDirectory(Path.Combine(args.FirstOrDefault() ?? "content", "levels")).FullName;
+var content = args.FirstOrDefault() ?? "content";
+var folder = Directory.CreateDirectory(Path.Combine(content, "levels")).FullName;
 
 for (var player = 1; player <= Curve.StairsByPlayer.Length; player++)
 {
@@ -34,6 +35,8 @@ foreach (var (file, levels, wave, sizes) in Curve.Roads)
 
 Write("match.csv", string.Concat(Curve.Matches.Select(boards =>
     string.Join(',', boards.Select(board => $"{board.Mode} {board.Size}")) + '\n')));
+
+Starters.Write(content);
 
 void Write(string file, string text) => File.WriteAllText(Path.Combine(folder, file), text);
 
