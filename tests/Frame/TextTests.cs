@@ -30,11 +30,11 @@ public class TextTests
     {
         using var session = Start();
         var screen = session.Run.Root.Add("Screen");
-        LocalizeText Show(string caption) => screen.Add(caption).Add(new LocalizeText(caption) { Font = Fonts.Reading });
+        Label Show(string caption) => screen.Add(caption).Add(new Label(caption, 21));
         var byId = Show("txtSettings");
         var byText = Show("Settings");
         var level = Show("txt_levelNo");
-        level.setTextWithID("txt_levelNo", new TextFormation("###", 12));
+        level.Fill(12);
         var wordless = Show("txtPlay");
         var name = Show("Marta");
         var overwritten = Show("txtSettings");

@@ -27,6 +27,10 @@ public class LocalizeText : Text
         Value = translated = text == "@" ? "" : text;
     }
 
+    /// <summary>Fills the text's own placeholders: <c>level.Fill(12)</c> makes "Level ###" say "Level 12", in every language.</summary>
+    public void Fill(object first, object? second = null) =>
+        setTextWithID(txtID, second is null ? [new("###", first)] : [new("###", first), new("@@@", second)]);
+
     internal void Translate()
     {
         if (Value == translated) setTextWithID(txtID, formations);

@@ -10,12 +10,13 @@ public interface IWritten
 }
 
 /// <summary>Text of this game. Without a colour of its own it is lettering of the slab it stands on, or cream on the open sky.</summary>
-public sealed class Label : Text, IWritten
+public sealed class Label : LocalizeText, IWritten
 {
     SKColor? foot;
     float shade, heft, lipDepth = 1.5f;
     SKColor lip;
 
+    /// <param name="value">A text's id, best, so that it follows the language; or the text itself.</param>
     [SetsRequiredMembers]
     public Label(string value, float size, SKColor color = default, Font? font = null) : base(value) =>
         (Size, Color, Font) = (size, color, font ?? Fonts.Display);
