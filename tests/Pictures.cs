@@ -17,6 +17,7 @@ public class Pictures
         .. Enum.GetValues<LinePattern>().Select(pattern => new WordLine(new(120, 60), 60, SKColors.Red) { Pattern = pattern }),
         .. LetterStyle.All.Select(style => new TextPicture("WORÑ", style.Font, 40, SKColors.Black)),
         new TrophyCup(1, 236), new PaperLantern(340), new PaperLantern(140, Lit: false), new PointingHand(200, Pressing: true),
+        new CardBack(168, 204), new StarWindow(74, Open: true), new StarWindow(74, Open: false), new RubbedCard(220),
         new Medal(1, 48), new LeagueStar(10, 48), new Flag("NO", 60),
         new Scene(new CategoryPicture(1, 82), 169, 96),
         .. Enum.GetValues<GlyphKind>().Select(kind => new Glyph(kind, 48, SKColors.White)),

@@ -22,6 +22,8 @@ static class ContactSheet
                 .. All(Enum.GetValues<GiftLid>(), (lid, width, _) => new GiftBox(GiftColor.Green, width, lid)),
                 .. All([true, false], (lit, width, _) => new PaperLantern(width, lit)),
                 .. All([1, 2], (place, width, _) => new TrophyCup(place, width)),
+                .. All([true, false], (open, width, _) => new StarWindow(width / 2, open)),
+                (width, _) => new CardBack(width * .8f, width), (width, _) => new RubbedCard(width),
                 .. All([false, true], (pressing, width, _) => new PointingHand(width, pressing)),
                 .. All(["CS", "DA", "DE", "EN", "ES", "FI", "FR", "IN", "IT", "MS", "NL", "NO", "PT", "TR"], (language, width, _) => new Flag(language, width)),
             ],

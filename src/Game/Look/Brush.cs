@@ -39,9 +39,7 @@ public static class Brush
     /// <summary>Volume as every solid thing has it: a gradient face, a bright crescent above, a dark one below.</summary>
     public static void Solid(this SKCanvas canvas, SKPath shape, Hue hue, float rim = 2.5f, float light = .55f, float dark = .24f)
     {
-        var bounds = shape.TightBounds;
-        using (var face = Fill(bounds.Top, bounds.Bottom, hue.Light, hue.Main, hue.Deep))
-            canvas.DrawPath(shape, face);
+        canvas.Flat(shape, hue);
         canvas.Crescents(shape, rim, hue.Main.Dim(.75f).Fade(dark), Palette.Light.Fade(light));
     }
 
@@ -74,6 +72,14 @@ public static class Brush
     public static void Flat(this SKCanvas canvas, SKPath shape, SKColor color)
     {
         using var paint = Fill(color);
+        canvas.DrawPath(shape, paint);
+    }
+
+    /// <summary>The face of a solid thing alone.</summary>
+    public static void Flat(this SKCanvas canvas, SKPath shape, Hue hue)
+    {
+        var bounds = shape.TightBounds;
+        using var paint = Fill(bounds.Top, bounds.Bottom, hue.Light, hue.Main, hue.Deep);
         canvas.DrawPath(shape, paint);
     }
 
@@ -112,6 +118,23 @@ public static class Brush
     {
         canvas.Save();
         canvas.ClipPath(shape, SKClipOperation.Intersect, true);
+        draw();
+        canvas.Restore();
+    }
+
+    /// <summary>Draws things as they look before a lantern reaches them: every colour becomes a violet of like brightness.</summary>
+    /// <param name="haze">Added light, for what lies on a bright ground.</param>
+    public static void Unlit(this SKCanvas canvas, Action draw, float haze = 0)
+    {
+        using var dusk = SKColorFilter.CreateColorMatrix(
+        [
+            .10f, .13f, .05f, 0, .30f + haze,
+            .07f, .10f, .05f, 0, .20f + haze,
+            .10f, .14f, .08f, 0, .58f + haze,
+            0, 0, 0, 1, 0,
+        ]);
+        using var layer = new SKPaint { ColorFilter = dusk };
+        canvas.SaveLayer(layer);
         draw();
         canvas.Restore();
     }

@@ -23,7 +23,9 @@ public abstract record Figure(float Width) : Picture
     {
         using var shadow = SKImageFilter.CreateDropShadow(0, Width * .04f, Width * .032f, Width * .032f, Palette.Shadow.Fade(Shade));
         using var layer = new SKPaint { ImageFilter = Shade > 0 ? shadow : null };
-        canvas.SaveLayer(layer);
+        var room = SKRect.Create(-Width / 2, -Width / 2, Width, Width);
+        room.Inflate(Spill, Spill);
+        canvas.SaveLayer(room, layer);
         canvas.Placed(0, 0, Width / Box, Turn, () => Paint(canvas));
         canvas.Restore();
     }

@@ -7,7 +7,7 @@ namespace Gridlume;
 public static class Shape
 {
     /// <summary>Shapes are noted in small units and drawn much larger: curves are followed this many times finer than a unit.</summary>
-    const float Finesse = 8;
+    const float Finesse = 4;
 
     /// <summary>An outline written as SVG path data, which is how the pictures of this game are noted down.</summary>
     public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data) ?? throw new FormatException(data);

@@ -54,10 +54,22 @@ public sealed record Glyph(GlyphKind Kind, float Width, SKColor Color) : Picture
         GlyphKind.Person => Shape.Circle(0, -8.4f, 9.4f).Or(Shape.Svg("M-17 19C-17 6-9 4 0 4S17 6 17 19Z").Soft(3)),
         GlyphKind.Edit => Shape.Svg("M-4.6-19H4.6V10L0 19.5L-4.6 10Z").Soft(1.8f).Minus(Shape.Rect(-8, -13.4f, 16, 3)).Turned(45),
         GlyphKind.Letters => Shape.Line("M-19.5 12.5L-9.5-13L.5 12.5M-15.5 4.2H-3.5M18.6-1V12.5", 6).Or(Shape.Ring(12.6f, 5.6f, 8.9f, 3.4f)),
+        GlyphKind.Star => Shape.Star(0, 2, 25, .55f, 3.2f),
+        GlyphKind.Smile => Shape.Circle(0, 0, 20).Minus(Shape.Line("M-7.4-6V-3.4M7.4-6V-3.4", 5)).Minus(Shape.Line("M-9.6 5.4Q0 14.6 9.6 5.4", 4.6f)),
+        GlyphKind.Copy => Shape.Rect(-17, -18, 24, 26, 6).Minus(Shape.Rect(-8.6f, -10, 30, 32, 8)).Or(Shape.Rect(-4.6f, -6, 22, 24, 6)),
+        GlyphKind.Restore => Shape.Line("M0-17V4M-8.6-4L0 4.6L8.6-4M-16 7V16H16V7", 6.4f),
+        GlyphKind.Leave => Shape.Line("M2-16H-14V16H2M-3 0H17M9.4-8L17.4 0L9.4 8", 6.4f),
+        GlyphKind.Gamepad => Gamepad(),
         _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 
     static SKPath Speaker() => Shape.Svg("M-19-6.5H-11L0-16V16L-11 6.5H-19Z").Soft(2.2f);
+
+    static SKPath Gamepad()
+    {
+        var pad = Shape.Svg("M-11-12H11C19-12 21 2 22 10C22.6 17 14 18 11 12L8 7H-8L-11 12C-14 18-22.6 17-22 10C-21 2-19-12-11-12Z").Soft(2, 2);
+        return pad.Minus(Shape.Line("M-14.4-2.4H-6.4M-10.4-6.4V1.6", 3.4f)).Minus(Shape.Circle(8, .6f, 2.5f)).Minus(Shape.Circle(13.4f, -4.6f, 2.5f));
+    }
 
     static SKPath Gear()
     {
@@ -73,4 +85,5 @@ public enum GlyphKind
     Play, Pause, Close, Check, Plus, Minus, Back, Next, Up, Down,
     Home, Replay, Share, Gear, Lock, Sound, Silence, Music, Vibration, Moon, Cells,
     Globe, Help, Info, Shield, Mail, Cart, Video, Chart, Person, Edit, Letters,
+    Star, Smile, Copy, Restore, Leave, Gamepad,
 }

@@ -28,6 +28,7 @@ public sealed record Icon(IconKind Kind, float Width) : Figure(Width)
         IconKind.Pencil => Powers.Pencil,
         IconKind.Tap => Powers.Tap,
         IconKind.Eye => Powers.Eye,
+        IconKind.EyeClosed => Powers.EyeClosed,
         IconKind.Combo => Powers.Combo,
         IconKind.Lantern => Modes.Lantern,
         IconKind.Clock => Modes.Clock,
@@ -53,7 +54,7 @@ public enum IconKind
 {
     Coin, Coins, Key, Heart, HeartSpent, Lock,
     Star, StarUnlit, StarDent, StarLantern, Trophy, Crown,
-    Magnifier, Pencil, Tap, Eye, Combo,
+    Magnifier, Pencil, Tap, Eye, EyeClosed, Combo,
     Lantern, Clock, Moon, Board, Cup, Calendar, Bolt, Rows, Puzzle, Duo, Gaps,
     Video, Screen, NoAds, WordBook, Globe,
 }

@@ -16,15 +16,6 @@ public sealed record Scene(Figure Figure, float Width, float Height) : Picture
     public bool Lit { get; init; } = true;
     public float Corner { get; init; } = 16;
 
-    /// <summary>Turns every colour into a violet of like brightness.</summary>
-    static readonly float[] Dusk =
-    [
-        .10f, .13f, .05f, 0, .30f,
-        .07f, .10f, .05f, 0, .20f,
-        .10f, .14f, .08f, 0, .58f,
-        0, 0, 0, 1, 0,
-    ];
-
     public override SKSize Size => new(Width, Height);
 
     public override void Draw(SKCanvas canvas)
@@ -50,11 +41,7 @@ public sealed record Scene(Figure Figure, float Width, float Height) : Picture
     void Wait(SKCanvas canvas, SKPath field)
     {
         canvas.Flat(field, SKColor.Parse("#46329A"), SKColor.Parse("#3B2888"));
-        using var dusk = SKColorFilter.CreateColorMatrix(Dusk);
-        using var layer = new SKPaint { ColorFilter = dusk };
-        canvas.SaveLayer(layer);
-        (Figure with { Shade = 0 }).Draw(canvas);
-        canvas.Restore();
+        canvas.Unlit(() => (Figure with { Shade = 0 }).Draw(canvas));
     }
 }
 
