@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Gridlume.Engine;
 
 namespace Gridlume.Bench;
 

@@ -9,6 +9,10 @@ switch (args)
         return Levels.Check(10_000);
     case ["grid"]:
         return Boards.Time();
+    case ["first-frame"]:
+        return FirstFrame.Compare();
+    case ["first-frame", var what]:
+        return FirstFrame.Show(what);
     default:
         BenchmarkSwitcher.FromAssembly(typeof(Boards).Assembly).Run(args);
         return 0;

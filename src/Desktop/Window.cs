@@ -18,6 +18,8 @@ sealed unsafe class Window : IDisposable
     readonly SDL_Window* window;
     readonly Display display;
     readonly AudioOutput audio = new();
+    readonly Stopwatch watch = Stopwatch.StartNew();
+    double turnedAt, nextTurn;
     bool closing, hasFocus = true, minimised;
 
     public Window(string title)
@@ -44,29 +46,26 @@ sealed unsafe class Window : IDisposable
     /// <summary>Runs the game until the window is closed.</summary>
     public void Play(Run run)
     {
-        var watch = Stopwatch.StartNew();
-        double before = 0, next = 0;
         while (!closing)
         {
-            HandleEvents(run);
-            var now = watch.Elapsed.TotalSeconds;
-            if (run.IsPaused)
-            {
-                // The game stands still; the window is drawn only if what it shows has changed.
-                display.Show(run.Stage);
-                SDL_WaitEventTimeout(null, 100);
-                continue;
-            }
-            run.Frame(now - before);
-            before = now;
-            display.Show(run.Stage);
-            audio.Play(run.Sound);
-
-            next = Math.Max(next + FrameTime, now);
-            var left = next - watch.Elapsed.TotalSeconds;
-            if (left > 0) SDL_DelayPrecise((ulong)(left * 1e9));
+            Turn(run);
+            Pace();
         }
         audio.Stop();
+    }
+
+    /// <summary>One turn of the loop: what the player did, what the game makes of it, and the picture of that.</summary>
+    internal void Turn(Run run)
+    {
+        HandleEvents(run);
+        var now = watch.Elapsed.TotalSeconds;
+        if (!run.IsPaused)
+        {
+            run.Frame(now - turnedAt);
+            audio.Play(run.Sound);
+            turnedAt = now;
+        }
+        display.Show(run.Stage);
     }
 
     public void Dispose()
@@ -75,6 +74,19 @@ sealed unsafe class Window : IDisposable
         display.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    /// <summary>Waits for the next frame's time. A window that was left waits for its events.</summary>
+    void Pace()
+    {
+        if (minimised || !hasFocus)
+        {
+            SDL_WaitEventTimeout(null, 100);
+            return;
+        }
+        var now = watch.Elapsed.TotalSeconds;
+        nextTurn = Math.Max(nextTurn + FrameTime, now);
+        if (nextTurn > now) SDL_DelayPrecise((ulong)((nextTurn - now) * 1e9));
     }
 
     static Key? KeyOf(SDL_KeyboardEvent e) => e.key switch

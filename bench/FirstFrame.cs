@@ -1,0 +1,64 @@
+using System.Diagnostics;
+using Gridlume.Desktop;
+using SkiaSharp;
+
+namespace Gridlume.Bench;
+
+/// <summary>
+/// Time from the start of a process to its first picture, for the game and for the least that any program with a window does: one
+/// rectangle. Build it as the game is given to players: dotnet publish bench -c Release -r linux-x64 -p:PublishReadyToRun=true
+/// </summary>
+static class FirstFrame
+{
+    const int Times = 15;
+
+    record Rectangle : Picture
+    {
+        public override SKSize Size => new(200, 100);
+
+        public override void Draw(SKCanvas canvas)
+        {
+            using var paint = new SKPaint { Color = SKColors.Orange };
+            canvas.DrawRect(SKRect.Create(-100, -50, 200, 100), paint);
+        }
+    }
+
+    public static int Compare()
+    {
+        var floor = Median("floor");
+        var game = Median("game");
+        Console.WriteLine($"first frame: game {game:0} ms, one rectangle {floor:0} ms, {game / floor:0.00} times as long");
+        return 0;
+    }
+
+    /// <summary>The child process: shows one frame and tells how old the process is.</summary>
+    public static int Show(string what)
+    {
+        var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
+        using (var window = new Window("Gridlume"))
+        {
+            var options = new RunOptions { DataFolder = folder, Content = typeof(Launch).Assembly };
+            using var run = what == "game" ? Launch.Start(options) : new Run(options);
+            if (what == "floor") run.Root.Add(new Image(new Rectangle()));
+            window.Turn(run);
+            Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
+        }
+        Directory.Delete(folder, recursive: true);
+        return 0;
+    }
+
+    static double Median(string what)
+    {
+        var times = new List<double>();
+        for (var i = 0; i < Times; i++)
+        {
+            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["first-frame", what]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+            child.ErrorDataReceived += (_, _) => { };
+            child.BeginErrorReadLine();
+            times.Add(double.Parse(child.StandardOutput.ReadLine()!));
+            child.WaitForExit();
+        }
+        times.Sort();
+        return times[Times / 2];
+    }
+}
