@@ -16,27 +16,51 @@ public class ClipTests
     }
 
     [Fact]
-    public void A_clip_is_heard_from_its_first_sample_to_its_last()
+    public void A_file_comes_round_after_exactly_its_length()
     {
-        // This one is made to loop, so it sounds at both ends.
-        var clip = Clip.Read("search", () => Content.GetManifestResourceStream("sounds/find_opponent_Counter.opus")!);
+        var clip = Clip.Read("tick", () => Content.GetManifestResourceStream("sounds/Clock_Tick.opus")!);
+        Assert.Equal(1, clip.Length);
         var mixer = new Mixer();
-        var voice = mixer.Play(clip);
-        var buffer = new float[960];
-        bool WaitForSound()
+        mixer.Play(clip, loop: true);
+        var first = new float[Clip.Rate * 2];
+        bool IsHeard()
         {
-            mixer.Mix(buffer);
-            return buffer.Any(sample => sample != 0);
+            mixer.Mix(first);
+            return first.Any(sample => sample != 0);
         }
-        Assert.True(SpinWait.SpinUntil(WaitForSound, TimeSpan.FromSeconds(20)));
+        Assert.True(SpinWait.SpinUntil(IsHeard, TimeSpan.FromSeconds(20)));
 
-        int frames = 0;
-        while (voice.IsPlaying)
-        {
-            frames += 480;
-            mixer.Mix(buffer);
-        }
-        frames += Array.FindLastIndex(buffer, sample => sample != 0) / 2 + 1;
-        Assert.Equal(clip.Length, (float)frames / Clip.Rate, 0.0005f);
+        var second = new float[first.Length];
+        mixer.Mix(second);
+        Assert.Equal(first, second);
+        Assert.InRange(Array.FindIndex(first, sample => Math.Abs(sample) > 0.01f), 0, 200);
+    }
+
+    [Theory]
+    [InlineData(1, 8, 1, 22050)]
+    [InlineData(1, 16, 2, 48000)]
+    [InlineData(1, 24, 2, 44100)]
+    [InlineData(3, 32, 6, 96000)]
+    public void A_WAV_file_of_any_usual_kind_sounds_as_it_was_recorded(short kind, short bits, short sides, int rate)
+    {
+        // Half a second at half the full level, after a chunk that means nothing here.
+        byte[] sample = kind == 3 ? BitConverter.GetBytes(0.5f) : [.. new byte[bits / 8 - 1], (byte)(bits == 8 ? 192 : 64)];
+        byte[] data = [.. Enumerable.Repeat(sample, rate / 2 * sides).SelectMany(bytes => bytes)];
+        byte[] file =
+        [
+            .. "RIFF"u8, 0, 0, 0, 0, .. "WAVE"u8, .. "LIST"u8, 3, 0, 0, 0, 1, 2, 3, 0,
+            .. "fmt "u8, 16, 0, 0, 0, .. BitConverter.GetBytes(kind), .. BitConverter.GetBytes(sides), .. BitConverter.GetBytes(rate),
+            0, 0, 0, 0, 0, 0, .. BitConverter.GetBytes(bits), .. "data"u8, 255, 255, 255, 255, .. data,
+        ];
+
+        var clip = Clip.FromWave("theme", file);
+
+        Assert.Equal(0.5f, clip.Length, 0.0001f);
+        var mixer = new Mixer();
+        mixer.Play(clip);
+        var heard = new float[48000];
+        mixer.Mix(heard);
+        Assert.All(heard[2000..^2000], level => Assert.Equal(0.5f, level, 0.001f));
+        Assert.Throws<InvalidDataException>(() => Clip.FromWave("torn", file.AsSpan(0, 40)));
     }
 }

@@ -35,7 +35,11 @@ public sealed class Session : IDisposable
     /// <summary>All texts on the screen, in drawing order.</summary>
     public IEnumerable<string> Texts => Visible(Run.Root).SelectMany(n => n.GetAll<Text>()).Where(t => t.IsRunning && t.Value != "").Select(t => t.Value);
 
-    public void Frame() => Run.Frame(FrameTime);
+    public void Frame()
+    {
+        Run.Frame(FrameTime);
+        Run.Sound.Advance(FrameTime);
+    }
 
     public void Wait(double seconds)
     {

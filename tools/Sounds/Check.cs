@@ -45,7 +45,9 @@ static class Check
 
     static Sound Read(string path)
     {
-        short[] samples = OggOpus.Decode(() => File.OpenRead(path));
+        Stream Open() => File.OpenRead(path);
+        var samples = new short[OggOpus.CountFrames(Open) * 2];
+        OggOpus.Decode(Open, new(samples));
         var sound = new Sound(samples.Length / 2);
         for (int i = 0; i < sound.Frames; i++)
         {

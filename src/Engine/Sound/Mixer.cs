@@ -12,6 +12,7 @@ public sealed class Mixer
     const float Knee = 0.7f;
 
     readonly ConcurrentQueue<Voice> started = new();
+    readonly ConcurrentQueue<Clip> expected = new();
     readonly List<Voice> live = new(256);
     volatile float volume = 1;
     float level = 1;
@@ -32,10 +33,15 @@ public sealed class Mixer
         return voice;
     }
 
+    /// <summary>Has the clip decoded now, so that its first play is not late. Costs nothing where nobody listens.</summary>
+    public void Prepare(Clip clip) => expected.Enqueue(clip);
+
     /// <summary>Fills the buffer: 48 kHz, left and right in turn. Never waits and never allocates.</summary>
     public void Mix(Span<float> stereo)
     {
         stereo.Clear();
+        while (expected.TryDequeue(out var clip))
+            clip.Prepare();
         TakeStarted();
         for (int i = live.Count - 1; i >= 0; i--)
         {

@@ -26,9 +26,10 @@ static class OggOpus
         return (int)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + 6)) - skipped;
     }
 
-    public static short[] Decode(Func<Stream> open)
+    /// <summary>Fills the samples from the start, and says how far they are.</summary>
+    public static void Decode(Func<Stream> open, Samples coming)
     {
-        var samples = new short[CountFrames(open) * 2];
+        short[] samples = coming.All;
         using var stream = open();
         using var packets = Packets(stream).GetEnumerator();
         packets.MoveNext();
@@ -49,12 +50,14 @@ static class OggOpus
             before.AsSpan(lead).CopyTo(before);
             decoded.AsSpan(from - lead, lead).CopyTo(before.AsSpan(before.Length - lead));
             position += length;
+            // The end of a loop is still going to change.
+            coming.Ready = Math.Clamp(position, 0, samples.Length - Math.Min(samples.Length, before.Length));
         }
         if (position < samples.Length)
             throw new InvalidDataException("the file breaks off");
         if (loops)
             Blend(samples, before);
-        return samples;
+        coming.Ready = samples.Length;
     }
 
     /// <summary>

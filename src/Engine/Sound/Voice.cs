@@ -8,6 +8,9 @@ public sealed class Voice
 {
     const float GlideStep = 1 / (0.005f * Clip.Rate);
 
+    /// <summary>So much must be decoded before the voice begins. Decoding is a hundred times faster than playing, but may be held up.</summary>
+    const int Ahead = Clip.Rate * 2;
+
     readonly Clip clip;
     readonly bool loop;
     volatile float volume;
@@ -16,7 +19,7 @@ public sealed class Voice
     volatile bool ended;
 
     // Of the thread that mixes:
-    short[]? samples;
+    Samples? source;
     int delay;
     int position;
     float level;
@@ -50,9 +53,10 @@ public sealed class Voice
     /// <summary>Adds the voice to the buffer. False when it is over.</summary>
     internal bool Mix(Span<float> stereo)
     {
-        samples ??= clip.Take();
-        if (samples is null)
+        source ??= clip.Take();
+        if (source is null || position == 0 && source.Ready < Math.Min(Ahead, source.All.Length))
             return !stopped;
+        short[] samples = source.All;
 
         while (stereo.Length > 0)
         {
@@ -78,7 +82,9 @@ public sealed class Voice
                 }
                 position = 0;
             }
-            int length = Math.Min(stereo.Length, samples.Length - position);
+            int length = Math.Min(stereo.Length, source.Ready - position);
+            if (length == 0)
+                return true;
             length = level == target
                 ? Add(stereo[..length], samples.AsSpan(position, length))
                 : Glide(stereo[..length], samples.AsSpan(position, length), target);

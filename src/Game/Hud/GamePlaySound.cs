@@ -5,20 +5,20 @@ namespace Gridlume;
 /// <summary>The sounds of the puzzle screen.</summary>
 public sealed class GamePlaySound : Component
 {
-    private readonly HashSet<string> playedOnce = [];
-    private Clip?[] letters = [];
+    private readonly HashSet<Clip> playedOnce = [];
+    private Clip[] letters = [];
 
     public required AudioSource Source { get; init; }
 
     /// <param name="once">Not again as long as this screen lives.</param>
-    public void Play(string clip, float delay = 0, bool once = false)
+    public void Play(Clip clip, float delay = 0, bool once = false)
     {
         if (playedOnce.Contains(clip))
             return;
         if (once)
             playedOnce.Add(clip);
         if (AudioManager.isSoundEnable)
-            Source.PlayOnce(Run.Resources.Sound(clip), delay: delay);
+            Source.PlayOnce(clip, delay: delay);
     }
 
     /// <summary>A selection grew or shrank: each letter sounds on its own step of the scale, on the way back too.</summary>
@@ -34,8 +34,8 @@ public sealed class GamePlaySound : Component
 
     protected override void OnWake()
     {
-        letters = [.. Enumerable.Range(1, 13).Select(step => Run.Resources.Sound($"Word_Select_Sound_{step}"))];
+        letters = [.. Enumerable.Range(1, 13).Select(Clips.Word_Select_Sound)];
         foreach (var clip in letters)
-            clip?.Prepare();
+            Run.Sound.Prepare(clip);
     }
 }

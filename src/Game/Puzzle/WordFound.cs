@@ -31,7 +31,7 @@ public sealed class WordFound : Component
         Flight.Send(letters, color);
         Strike(word, color);
         Counter.Count(Board.Grid.filledWords.Count(found => found.isCompleted));
-        Sound.Play(isLast ? "Correct_Word_gameplay_Last_Word" : "Correct_Word_game_play");
+        Sound.Play(isLast ? Clips.Correct_Word_gameplay_Last_Word : Clips.Correct_Word_game_play);
 
         GamePlayData.RaiseWordComplete(word);
     }
@@ -39,6 +39,6 @@ public sealed class WordFound : Component
     private void Strike(WORD word, SKColor color)
     {
         List[word.Text]?.Strike(color, UntilStruck);
-        Sound.Play("Correct_Word_onboard", delay: UntilStruck);
+        Sound.Play(Clips.Correct_Word_onboard, delay: UntilStruck);
     }
 }

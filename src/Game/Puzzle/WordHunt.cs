@@ -53,7 +53,7 @@ public sealed class WordHunt : Component
         if (Drag.Selected.Steps == 0)
             return;
         Selection.Refuse();
-        Sound.Play("Wrong_Word_Sound");
+        Sound.Play(Clips.Wrong_Word_Sound);
         UIAudioController.Instance.VibrateDevice();
     }
 }

@@ -58,13 +58,13 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     }
 
     /// <summary>The music of the menus.</summary>
-    public void StartGameBGMusic() => Switch("GameBGMusic");
+    public void StartGameBGMusic() => Switch(Clips.GameBGMusic);
 
     /// <summary>The music of a level: two tracks in turn by session, and one for matches.</summary>
     public void StartGameplayBGMusic()
     {
         var odd = Run.Preferences.GetInt("currentSessionCount", 1) % 2 == 1;
-        var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? "GamePlayBGMusicMultiplayer" : odd ? "GamePlayBGMusic1" : "GamePlayBGMusic2";
+        var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer : odd ? Clips.GamePlayBGMusic1 : Clips.GamePlayBGMusic2;
         Start(PlayBGMusic(track));
     }
 
@@ -79,9 +79,11 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         AudioManager.InitAudioStatus();
         effects = Node.Add<AudioSource>();
         UIBgSound = Node.Add(new AudioSource { Loops = true });
-        buttonTap = Run.Resources.Sound("ButtonTapSound");
-        buttonClose = Run.Resources.Sound("Close_Button");
-        UIBgSound.Clip = Run.Resources.Sound("GameBGMusic");
+        buttonTap = Clips.ButtonTapSound;
+        buttonClose = Clips.Close_Button;
+        Run.Sound.Prepare(buttonTap);
+        Run.Sound.Prepare(buttonClose);
+        UIBgSound.Clip = Clips.GameBGMusic;
     }
 
     protected override void OnEnable() => AudioManager.OnMusicStatusChangedEvent += OnMusicChanged;
@@ -106,15 +108,14 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         AudioManager.PlayOneShotAudio(effects, clip);
     }
 
-    IEnumerator<Wait> PlayBGMusic(string track)
+    IEnumerator<Wait> PlayBGMusic(Clip track)
     {
         yield return Constants.mPointFiveSecond;
         Switch(track);
     }
 
-    void Switch(string track)
+    void Switch(Clip clip)
     {
-        var clip = Run.Resources.Sound(track);
         if (UIBgSound.Clip == clip && UIBgSound.IsPlaying) return;
         Run.Tweens.Kill(UIBgSound);
         UIBgSound.Stop();
