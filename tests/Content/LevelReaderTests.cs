@@ -73,4 +73,19 @@ public class LevelReaderTests
         Assert.Equal(("6", 1, 3, false), (level.matrix[0], level.Answers.Count, level.timerSlot, level.IsSaved));
         Assert.Equal("5", LevelReader.GetLevelData(1).matrix[0]);
     }
+
+    [Fact]
+    public void A_special_level_keeps_its_twist_when_it_is_played_again()
+    {
+        using var game = new Session();
+        (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, UserProfile.category) = (GameMode.Casual, 5, "Food");
+        game.Run.Preferences.SetInt("ExtraModeToLoad_Casual", 2);
+        Assert.Equal(2, LevelReader.GetLevelData_Special(1).SpecialModeId);
+
+        UserDataManager.instance.CasualLevels.Store(new() { LevelNo = 5, type = LevelType.Special, Status = 1, ExtraModeIndex = 1, categoryName = "Food" });
+        Assert.Equal(1, LevelReader.GetLevelData_Special(1).SpecialModeId);
+
+        (UserProfile.CurrentGameMode, UserProfile.CurrentSpecialMode) = (GameMode.ExtraMode, "findtheword");
+        Assert.Equal((2, "5"), (LevelReader.GetLevelData_Special(1).SpecialModeId, LevelReader.GetLevelData_Special(1).matrix[0]));
+    }
 }

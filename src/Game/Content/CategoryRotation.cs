@@ -81,12 +81,12 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
 
     private CategoryShuffleDetails Open()
     {
-        var stored = XmlToClass.xmlToClass<CategoryShuffleDetails>(fileName);
-        if (stored == null)
+        var stored = XmlToClass.Open(fileName, () =>
         {
-            Deal(stored = new());
-            XmlToClass.ClassToXml(stored, fileName);
-        }
+            var dealt = new CategoryShuffleDetails();
+            Deal(dealt);
+            return dealt;
+        });
         stored.CategoryData.Sort((a, b) => a.OrderId.CompareTo(b.OrderId));
         // Themes that the game has gained since.
         foreach (var theme in themes.Where(theme => !stored.CategoryData.Exists(entry => entry.CategoryName == theme.Name)))

@@ -23,73 +23,73 @@ public static class LevelReader
     };
 
     /// <summary>An ordinary level.</summary>
-    public static LevelDetail GetLevelData(int LevelNo)
+    public static LevelDetail GetLevelData(int LevelNo) => UserProfile.CurrentGameMode switch
     {
-        switch (UserProfile.CurrentGameMode)
+        GameMode.Classic_WithTimer => Classic(LevelNo, ModesForLevel.WithTimer),
+        GameMode.Classic_WithoutTimer => Classic(LevelNo, Difficulty),
+        GameMode.Casual => OnRoad(Tables.GetLevelDetailsForCasual(LevelNo), isFirst: LevelNo <= FirstLevels),
+        GameMode.RushMode => OnRoad(Tables.GetLevelDetailsForRushMode(LevelNo)),
+        GameMode.UpWord_Timer => OnRoad(Tables.GetLevelDetailsForUpwordMode(LevelNo)),
+        GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
+        GameMode.DailyPuzzle => Difficulty switch
         {
-            case GameMode.Classic_WithTimer:
-                return Classic(ModesForLevel.WithTimer);
-            case GameMode.Classic_WithoutTimer:
-                return Classic(Difficulty);
-            case GameMode.Casual:
-                return OnBoard(Tables.GetLevelDetailsForCasual(LevelNo), isFirst: LevelNo <= FirstLevels);
-            case GameMode.RushMode:
-                return OnBoard(Tables.GetLevelDetailsForRushMode(LevelNo));
-            case GameMode.UpWord_Timer:
-                return OnBoard(Tables.GetLevelDetailsForUpwordMode(LevelNo));
-            case GameMode.UpWord_NoTimer:
-                return GetBoard("5x7", ModesForLevel.Medium);
-            case GameMode.DailyPuzzle when UserProfile.mode == DifficultyType.Easy:
-                return GetBoard("6x6", ModesForLevel.Easy);
-            case GameMode.DailyPuzzle when UserProfile.mode == DifficultyType.Medium:
-                return GetBoard("8x8", ModesForLevel.Medium);
-            case GameMode.DailyPuzzle:
-                return GetBoard("10x10", ModesForLevel.Hard);
-            default:
-                return Request(null, ModesForLevel.Easy);
-        }
-
-        LevelDetail Classic(ModesForLevel mode) =>
-            Request(
-                TestLevels()?.Ordinary(mode).FirstOrDefault(level => level.Id == LevelNo) ?? Tables.GetLevelForClassicMode(LevelNo, mode),
-                mode, isFirst: LevelNo <= FirstLevels);
-
-        LevelDetail OnBoard(CasualLevelDetails? row, bool isFirst = false) =>
-            Request(row is null ? null : Tables.GetLevelFromGrid(row.Grid, row.Mode), row?.Mode ?? ModesForLevel.Easy, isFirst);
-    }
-
-    /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
-    public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
+            ModesForLevel.Easy => GetBoard("6x6", ModesForLevel.Easy),
+            ModesForLevel.Medium => GetBoard("8x8", ModesForLevel.Medium),
+            _ => GetBoard("10x10", ModesForLevel.Hard),
+        },
+        _ => Request(null, ModesForLevel.Easy),
+    };
 
     /// <summary>A level with a twist.</summary>
     /// <param name="LevelNo">In the extra modes the level number, otherwise its place among the mode's special levels, from 1.</param>
     public static LevelDetail GetLevelData_Special(int LevelNo)
     {
-        var mode = UserProfile.CurrentGameMode == GameMode.Classic_WithTimer ? ModesForLevel.WithTimer : Difficulty;
-        SpecialLevel? level;
-        SubExtraMode twist;
-        if (UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)
+        switch (UserProfile.CurrentGameMode)
         {
-            level = TestLevels()?.Special(mode).FirstOrDefault(level => level.Id == LevelNo) ?? Tables.GetLevelForClassicMode_Special(LevelNo, mode);
-            twist = (SubExtraMode)(level?.ExtraModeId ?? 0);
+            case GameMode.Classic_WithTimer:
+                return ClassicSpecial(LevelNo, ModesForLevel.WithTimer);
+            case GameMode.Classic_WithoutTimer:
+                return ClassicSpecial(LevelNo, Difficulty);
+            case GameMode.Casual:
+                return Twisted(Tables.GetLevelDetailsForCasual_Special(LevelNo), InLanguage(CasualTwist()));
+            default:
+                Enum.TryParse<SubExtraMode>(UserProfile.CurrentSpecialMode, ignoreCase: true, out var twist);
+                return Twisted(Tables.GetLevelDetailsForExtraMode(LevelNo, twist), twist);
         }
-        else
-        {
-            var isCasual = UserProfile.CurrentGameMode == GameMode.Casual;
-            twist = isCasual ? (SubExtraMode)Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual")
-                : Enum.TryParse<SubExtraMode>(UserProfile.CurrentSpecialMode, ignoreCase: true, out var chosen) ? chosen : SubExtraMode.UpperLower;
-            var row = isCasual ? Tables.GetLevelDetailsForCasual_Special(LevelNo) : Tables.GetLevelDetailsForExtraMode(LevelNo, twist);
-            mode = row?.Mode ?? mode;
-            level = row is null ? null : Tables.GetLevelFromGrid_Special(row.Grid, mode);
-        }
-        // Only English has words short and well-known enough to be found from memory.
-        if (twist == SubExtraMode.FindTheWord && CSVManager.LanguageCode != "EN" && UserProfile.CurrentGameMode != GameMode.ExtraMode)
-            twist = (SubExtraMode)Run.Current.Random.Next(2);
-
-        var detail = Request(level, mode, isFirst: false, twist);
-        detail.SpecialModeId = (int)twist;
-        return detail;
     }
+
+    /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
+    public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
+
+    private static LevelDetail Classic(int levelNo, ModesForLevel mode)
+    {
+        var level = TestLevels()?.Ordinary(mode).FirstOrDefault(level => level.Id == levelNo) ?? Tables.GetLevelForClassicMode(levelNo, mode);
+        return Request(level, mode, isFirst: levelNo <= FirstLevels);
+    }
+
+    private static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
+    {
+        var level = TestLevels()?.Special(mode).FirstOrDefault(level => level.Id == number) ?? Tables.GetLevelForClassicMode_Special(number, mode);
+        // Only the first special level of a difficulty comes among the first levels.
+        return Request(level, mode, isFirst: number == 1, InLanguage((SubExtraMode)(level?.ExtraModeId ?? 0)));
+    }
+
+    private static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
+        stop is null ? Request(null, ModesForLevel.Easy) : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode), stop.Mode, isFirst);
+
+    private static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist) =>
+        stop is null ? Request(null, ModesForLevel.Easy, twist: twist)
+        : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, twist: twist);
+
+    /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
+    private static SubExtraMode CasualTwist() => (SubExtraMode)(
+        UserDataManager.instance.CasualLevels.Find(UserProfile.CurrentLevel, LevelType.Special) is { IsWon: true } won
+            ? won.ExtraModeIndex
+            : Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual"));
+
+    /// <summary>Outside English, special levels do without finding words from memory.</summary>
+    private static SubExtraMode InLanguage(SubExtraMode twist) =>
+        twist == SubExtraMode.FindTheWord && CSVManager.LanguageCode != "EN" ? (SubExtraMode)Run.Current.Random.Next(2) : twist;
 
     private static LevelDetail Request(Level? level, ModesForLevel mode, bool isFirst = false, SubExtraMode? twist = null)
     {
@@ -98,35 +98,30 @@ public static class LevelReader
             Run.Current.Log.Error("<b>LEVELDATA NULL</b>");
             level = Plain;
         }
-        var detail = new LevelDetail
+        // The first lesson can only show a drag to the right or down, and a crossing word may run anywhere.
+        var isLesson = UserProfile.CurrentLevel == 1 && Run.Current.Preferences.GetInt("setGamePlayDragHelp") == 0;
+        return new()
         {
             matrix = level.Size,
             Answers = Words(level, mode, isFirst, twist),
             totalWords = level.TotalWords,
             swap_Count = level.Swap,
             beforeAfter_Count = level.BeforeAfter,
-            crossWords_Count = level.CrossWords,
-            lst_directions = Level.ReadDirections(level.Directions),
+            crossWords_Count = isLesson ? 0 : level.CrossWords,
+            SpecialModeId = (int)(twist ?? 0),
+            lst_directions = isLesson ? [Left_to_Right, Top_to_Bottom] : Level.ReadDirections(level.Directions),
             timerSlot = level.TimerSlot,
             IsSaved = UserProfile.Instance.isResouceLevel && UserProfile.CurrentGameMode != GameMode.Multiplayer,
         };
-        if (UserProfile.CurrentLevel == 1 && Run.Current.Preferences.GetInt("setGamePlayDragHelp") == 0)
-        {
-            // The first lesson can only show a drag to the right or down, and a crossing word may run anywhere.
-            detail.lst_directions = [Left_to_Right, Top_to_Bottom];
-            detail.crossWords_Count = 0;
-        }
-        return detail;
     }
 
     private static List<string> Words(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
     {
         var isEasy = mode is ModesForLevel.Easy or ModesForLevel.WithTimer;
-        var whom = twist == SubExtraMode.FindTheWord ? WordsFor.Anyone
-            : !isFirst ? WordsFor.Players
-            : isEasy ? WordsFor.Beginners
-            : WordsFor.Anyone;
-        // So a theme still has something new for whoever comes back to it at the next difficulty.
+        var whom = isFirst && isEasy ? WordsFor.Beginners
+            : isFirst || twist == SubExtraMode.FindTheWord ? WordsFor.Anyone
+            : WordsFor.Players;
+        // Harder levels use rarer words, so that a theme still has new ones for whoever comes back to it.
         var commonShare = isEasy ? 75 : mode == ModesForLevel.Medium ? 60 : 45;
         var longest = GamePlayLogic.Grid.LongestWord(int.Parse(level.Size[1]), int.Parse(level.Size[0]));
         return CSVManager.Instance.ClassicCategoryCSVDetails.Words.DrawLevel(level.WordsSlot, longest, whom, Run.Current.Random, commonShare);
