@@ -90,9 +90,11 @@ public sealed class Bakery : IDisposable
 
     static BakedPicture Bake(Picture picture, float scale, double now)
     {
-        var margin = (int)MathF.Ceiling(picture.Spill * scale) + 1;
+        var margin = picture.IsOpaque ? 0 : (int)MathF.Ceiling(picture.Spill * scale) + 1;
         var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
-        var info = new SKImageInfo((int)MathF.Ceiling(width) + 2 * margin, (int)MathF.Ceiling(height) + 2 * margin, SKColorType.Rgba8888, SKAlphaType.Premul);
+        // A hair's breadth more than a whole pixel is that pixel.
+        var size = new SKSizeI((int)MathF.Ceiling(width - .01f) + 2 * margin, (int)MathF.Ceiling(height - .01f) + 2 * margin);
+        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var (x, y) = (margin + width / 2, margin + height / 2);
         using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
         surface.Canvas.Translate(x, y);

@@ -17,5 +17,8 @@ public abstract record Picture
     /// <summary>Share of the window's resolution that it is kept in. Soft things (glows, shadows, blurs) do with a quarter.</summary>
     public virtual float Detail => 1;
 
+    /// <summary>It covers all of its rectangle, and is drawn faster for that.</summary>
+    public virtual bool IsOpaque => false;
+
     public abstract void Draw(SKCanvas canvas);
 }

@@ -29,6 +29,9 @@ public sealed class Backdrop(SkyColor sky) : Graphic, IUpdate
     /// <summary>How near the town is.</summary>
     public float Zoom { get; init; } = 1;
 
+    /// <summary>Light in the sky behind what shines, from the canvas's upper left corner.</summary>
+    public (float X, float Y, float Radius, float Strength)[] Lamps { get; init; } = [];
+
     public void Update()
     {
         var now = new SKSize(Run.Stage.Window.Width / Run.Stage.Scale, Run.Stage.Window.Height / Run.Stage.Scale);
@@ -46,7 +49,7 @@ public sealed class Backdrop(SkyColor sky) : Graphic, IUpdate
     public override void Draw(Painter painter)
     {
         var room = painter.Window;
-        picture ??= new(room.Width, room.Height, sky) { Town = Town, Zoom = Zoom };
+        picture ??= new(room.Width, room.Height, sky) { Town = Town, Zoom = Zoom, Lamps = Lamps };
         painter.Canvas.Save();
         if (picture.Size != room.Size)
             painter.Canvas.Scale(room.Width / picture.Width, room.Height / picture.Height);

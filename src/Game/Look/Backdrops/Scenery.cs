@@ -14,13 +14,20 @@ public sealed record Scenery(float Width, float Height, SkyColor Sky) : Surface(
     /// <summary>How near the town is.</summary>
     public float Zoom { get; init; } = 1;
 
+    /// <summary>Light in the sky behind what shines, from the canvas's upper left corner. Here it costs nothing to draw.</summary>
+    public (float X, float Y, float Radius, float Strength)[] Lamps { get; init; } = [];
+
+    public override bool IsOpaque => true;
+
     public override void Draw(SKCanvas canvas)
     {
         DrawSky(canvas);
         DrawStars(canvas);
+        foreach (var (x, y, radius, strength) in Lamps)
+            canvas.Lamp(x - Stage.Width / 2, y - Stage.Height / 2, radius, strength);
         if (Town is not { } horizon)
             return;
-        canvas.Translate(0, horizon - Engine.Stage.Height / 2);
+        canvas.Translate(0, horizon - Stage.Height / 2);
         canvas.Scale(Zoom);
         Gridlume.Town.Draw(canvas, Width / Zoom, (Height - horizon) / Zoom);
     }
@@ -37,7 +44,7 @@ public sealed record Scenery(float Width, float Height, SkyColor Sky) : Surface(
         using var image = small.Snapshot();
         using var paint = Brush.Fill(SKColors.White);
         paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new(SKFilterMode.Linear), SKMatrix.CreateScaleTranslation(1 / share, 1 / share, Box.Left, Box.Top));
-        canvas.DrawRect(Box, paint);
+        canvas.DrawPaint(paint);
     }
 
     void PaintSky(SKCanvas canvas)

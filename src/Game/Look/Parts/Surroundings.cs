@@ -12,7 +12,6 @@ public sealed class Surroundings(float night = .5f) : Graphic
     const float Detail = .25f;
 
     SKImage? image;
-    SKRect window;
 
     /// <summary>Only once it has been taken does it hide what it shows.</summary>
     public override bool Covers => image is not null;
@@ -37,9 +36,11 @@ public sealed class Surroundings(float night = .5f) : Graphic
     {
         if (painter.IsMissingSome || painter.Canvas.Surface is not { } surface)
             return null;
-        window = painter.Window;
+        var window = painter.Window;
         using var behind = surface.Snapshot();
-        using var small = SKSurface.Create(new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail)));
+        var info = new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail));
+        // What the graphics card has drawn stays on it.
+        using var small = painter.Canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
         var area = SKRect.Create(small.Canvas.DeviceClipBounds.Width, small.Canvas.DeviceClipBounds.Height);
         using (var blur = SKImageFilter.CreateBlur(Blur * Detail, Blur * Detail, SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { ImageFilter = blur })
