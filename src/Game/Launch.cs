@@ -7,19 +7,38 @@ public static class Launch
 
     public static Run Start(RunOptions options)
     {
+        var run = Prepare(options);
+        run.Scenes.Load("LoadingScene");
+        return run;
+    }
+
+    /// <summary>A game that knows its screens, and shows none yet.</summary>
+    public static Run Prepare(RunOptions options)
+    {
         var run = new Run(options);
         GDPRController.Prepare();
         // Begins to read the texts, so that they are there when the first scene has been built.
         _ = LocaleManager.Instance;
         AddScreens(run.Resources);
-        run.Scenes.Load("MainScene");
         return run;
     }
 
     /// <summary>Every screen and scene, under the path by which it is opened.</summary>
     static void AddScreens(Resources resources)
     {
+        resources.Add("Scenes/LoadingScene", LoadingScene.Layout);
         resources.Add("Scenes/MainScene", MainScene.Layout);
+        resources.Add("UIScreen/GDPRPopup", GDPRPopup.Layout);
+        resources.Add("UIScreen/GDPRScreen", GDPRScreen.Layout);
+        resources.Add("UIScreen/PersonalizeOfferAccept", PersonalizeOfferAccept.Layout);
+        resources.Add("UIScreen/PersonalizeOfferOn", PersonalizeOfferOn.Layout);
+        resources.Add("UIScreen/PersonalizeOfferOff", PersonalizeOfferOff.Layout);
+        resources.Add("UIScreen/PersonalizeOfferOffConfiration", PersonalizeOfferOffConfirmation.Layout);
+        resources.Add("UIScreen/PersonalizeOfferTermsAndPolicy", PersonalizeOfferTermsAndPolicy.Layout);
+        resources.Add("UIScreen/PersonalizeOfferTemsPolicyConfirmation", TermsAndPolicyConfirmation.Layout);
+        resources.Add("UIScreen/PersonalizeOfferLegal", PersonalizeLegal.Layout);
+        resources.Add("UIScreen/GDPRConnectionError", ConsentNotice.ConnectionError);
+        resources.Add("UIScreen/PrivacyOptionsFormError", ConsentNotice.PrivacyFormError);
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
     }
 }

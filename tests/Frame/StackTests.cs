@@ -11,6 +11,8 @@ public class StackTests
         foreach (var name in screens) session.Run.Resources.Add("UIScreen/" + name, () => Screen());
         session.Run.Resources.Add("GamePlay/GamePlay_Regular", () => Screen());
         session.Wait(.1);
+        // These tests begin with nothing open.
+        StackManager.Instance.DeSpawnUIScreen();
         return session;
     }
 

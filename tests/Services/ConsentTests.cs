@@ -7,23 +7,25 @@ public sealed class ConsentTests : IDisposable
 
     string Reports => Path.Combine(folder, ReportFile.FileName);
 
-    static void Agree(Session game)
+    Session FirstLaunch()
     {
-        game.Run.Preferences.SetInt("PersionalizeEnabled", 1);
-        game.Run.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
+        var game = new Session(folder, Launch.Start);
+        game.WaitFor("privacy popup", () => game.Sees("Your privacy"));
+        game.Wait(1);
+        return game;
     }
 
     [Fact]
     public void Nothing_is_reported_before_consent_and_services_start_once_after_it()
     {
-        using (var game = new Session(folder))
+        using (var game = FirstLaunch())
         {
             Analytics.LogModePlayedEvent("Casual");
             game.Wait(5);
             Assert.False(File.Exists(Reports));
 
-            Agree(game);
-            SDKInitializer.Instance.InitializeSDKs();
+            game.Tap("btnAccept");
+            game.Wait(.5);
             SDKInitializer.Instance.InitializeSDKs();
             game.Wait(4);
             Analytics.LogLevelStartEvent(GameMode.Casual, "12", 12);
@@ -59,7 +61,6 @@ public sealed class ConsentTests : IDisposable
         var now = new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
         using (var game = new Session(folder, now: now))
         {
-            Agree(game);
             game.Run.Files.Write("mine.xml", [1, 2, 3]);
             UserProfile.Instance.UpdateTotalCoin(500, CoinType.freeCoins);
             GDPRController.SetDeleteReqTime($"{now.AddMinutes(1).ToUnixTimeSeconds()}");
@@ -68,7 +69,7 @@ public sealed class ConsentTests : IDisposable
             game.Run.Frame(60);
             Assert.False(GDPRController.IsDeleteRequestInProcess());
         }
-        using (var game = new Session(folder, now: now.AddMinutes(2)))
+        using (var game = new Session(folder, Launch.Start, now.AddMinutes(2)))
         {
             Assert.False(GDPRController.HasConsent);
             Assert.Equal(50, UserProfile.Instance.GetTotalCoin());

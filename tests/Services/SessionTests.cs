@@ -50,8 +50,11 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void A_day_has_one_reward_and_a_clock_set_back_gives_no_other()
     {
-        using (var game = Launched(Noon)) Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
-        using (var game = Launched(Noon)) game.Run.Preferences.SetInt("PersionalizeEnabled", 1);
+        using (var newcomer = new Session(folder, Launch.Start, Noon))
+        {
+            newcomer.Wait(3);
+            Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
+        }
         using (var game = Launched(new(2026, 12, 31, 12, 0, 0, TimeSpan.Zero)))
         {
             Assert.True(DailyRewardManager.Instance.isDailyRewardAvailable);

@@ -16,12 +16,15 @@ public sealed class Session : IDisposable
     bool ended;
 
     /// <param name="folder">Where the player's data is; without one, a new player begins in a folder that goes with the session.</param>
-    /// <param name="start">Starts a run; by default the whole game.</param>
+    /// <param name="start">
+    /// Starts a run: by default at the home screen, for a player who has agreed to the privacy terms. <see cref="Launch.Start"/> begins
+    /// as the program does.
+    /// </param>
     public Session(string? folder = null, Func<RunOptions, Run>? start = null, DateTimeOffset? now = null, int seed = 1)
     {
         Folder = folder ?? (ownFolder = Directory.CreateTempSubdirectory("gridlume-").FullName);
         var options = new RunOptions { DataFolder = Folder, Seed = seed, Now = now ?? new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero), Content = typeof(Launch).Assembly };
-        Run = (start ?? Launch.Start)(options);
+        Run = (start ?? AtHome)(options);
         Run.Log.Written += entry =>
         {
             if (entry.Kind >= LogKind.Error) errors.Add(entry.Message + entry.Stack);
@@ -140,6 +143,16 @@ public sealed class Session : IDisposable
         Close();
         if (ownFolder is not null) Directory.Delete(ownFolder, recursive: true);
         if (errors.Count > 0) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", errors));
+    }
+
+    static Run AtHome(RunOptions options)
+    {
+        var run = Launch.Prepare(options);
+        run.Preferences.SetInt("GDPRPopup", 1);
+        run.Preferences.SetInt("PersionalizeEnabled", 1);
+        run.Preferences.SetInt("HandHelp_MainScreen", 2);
+        run.Scenes.Load("MainScene");
+        return run;
     }
 
     static bool IsWithin(Node? node, Node other)

@@ -90,9 +90,13 @@ public sealed class Stage : IDisposable
         return surface.Snapshot();
     }
 
-    /// <summary>Makes the pictures of a tree that is still asleep, on pool threads, so that it can appear without a hitch.</summary>
+    /// <summary>
+    /// Makes the pictures of a tree that is still asleep, on pool threads, so that it can appear without a hitch. A game without a
+    /// window has none to make.
+    /// </summary>
     public Task Prepare(Node tree)
     {
+        if (double.IsNegativeInfinity(resizedAt)) return Task.CompletedTask;
         using var nowhere = new SKNoDrawCanvas(window.Width, window.Height);
         painter.Canvas = nowhere;
         Look(tree);

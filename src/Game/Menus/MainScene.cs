@@ -9,14 +9,15 @@ public static class MainScene
     {
         var scene = new Node("MainScene").Fill();
         var canvas = scene.Add(new Node("Canvas").Fill());
+        var home = canvas.Add(MainScreen.Layout());
         var overlays = scene.Add(new Node("Overlays").Fill());
         scene.Add("Managers", managers =>
         {
             managers.Add("GameUIController").Add(new GameUIController
             {
                 MainCanvas = canvas,
-                LoadingScreen = Overlay(overlays, "LoadingScreen"),
-                NormalLoadingScreen = Overlay(overlays, "NormalLoadingScreen"),
+                LoadingScreen = LoadingScreen.Add(overlays, "LoadingScreen"),
+                NormalLoadingScreen = LoadingScreen.Add(overlays, "NormalLoadingScreen", night: true),
             });
             managers.Add("UserProfile").Add<UserProfile>();
             managers.Add("InputController").Add<InputController>();
@@ -31,13 +32,8 @@ public static class MainScene
             managers.Add("SessionManager").Add<SessionManager>();
             managers.Add("DailyRewardManager").Add<DailyRewardManager>();
             managers.Add("SDKInitializer").Add<SDKInitializer>();
+            managers.Add("FirstTimeGameLaunch").Add(new FirstTimeGameLaunch { MainScreen = home });
         });
         return scene;
-    }
-
-    static LoadingScreen Overlay(Node overlays, string name)
-    {
-        var overlay = overlays.Add(new Node(name) { Active = false }.Fill());
-        return overlay.Add<LoadingScreen>();
     }
 }

@@ -48,6 +48,12 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     public static int LastUnlockLevelUpWord_Timer { get => Session.LastUnlockLevelUpWord_Timer; set => Session.LastUnlockLevelUpWord_Timer = value; }
     public static int LastUnlockLevelUpWord_NoTimer { get => Session.LastUnlockLevelUpWord_NoTimer; set => Session.LastUnlockLevelUpWord_NoTimer = value; }
 
+    /// <summary>Anything but a difficulty that levels are sorted by counts as easy.</summary>
+    public static DifficultyType GetDifficultyFromString(string difficulty) =>
+        Enum.TryParse(difficulty, ignoreCase: true, out DifficultyType parsed) && parsed is >= DifficultyType.Easy and <= DifficultyType.Extreme or DifficultyType.Random
+            ? parsed
+            : DifficultyType.Easy;
+
     /// <summary>The season that dresses the game.</summary>
     public string _currentTheme => "Regular";
 

@@ -10,4 +10,7 @@ public sealed class GameUIController : Singleton<GameUIController>
     public Node MainCanvas { get; init; } = null!;
     public LoadingScreen LoadingScreen { get; init; } = null!;
     public LoadingScreen NormalLoadingScreen { get; init; } = null!;
+
+    /// <summary>A large screen is being made ready.</summary>
+    public bool IsLoading => LoadingScreen.IsCovering;
 }

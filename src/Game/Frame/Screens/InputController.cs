@@ -22,7 +22,7 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>A screen is being opened in this very call.</summary>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
-    public static bool CanInput => State is { IsOpen: true, IsLoading: false };
+    public static bool CanInput => State is { IsOpen: true, IsLoading: false } && !GameUIController.Instance.IsLoading;
 
     /// <summary>Raised by the back key with "false": don't ignore a closed gate.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent

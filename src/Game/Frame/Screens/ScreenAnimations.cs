@@ -49,30 +49,3 @@ public sealed class FadeObjectAnim : Component
 
     public void DoFadeOutAnim() => Node.FadeTo(.3f, .2f);
 }
-
-/// <summary>An overlay that hides itself after a while.</summary>
-public sealed class LoadingScreen : Component
-{
-    const float UsualDelay = 2;
-
-    /// <summary>Seconds for which it is shown next time.</summary>
-    public float delay { get; set; } = UsualDelay;
-
-    public void Show(float seconds)
-    {
-        delay = seconds;
-        Node.Active = true;
-    }
-
-    protected override void OnEnable()
-    {
-        Cancel(Hide);
-        After(delay, Hide);
-    }
-
-    void Hide()
-    {
-        Node.Active = false;
-        delay = UsualDelay;
-    }
-}

@@ -152,11 +152,8 @@ public sealed partial class StackManager : Singleton<StackManager>
         ManageUIInput(isSpawning);
     }
 
-    public void StartLoadingScreen(float delay)
-    {
-        InputController.Instance.DisableInputForDelay(2);
-        GameUIController.Instance.LoadingScreen.Show(delay);
-    }
+    /// <summary>Covers the canvas, and closes the input gate, until the screen that is being opened is ready.</summary>
+    public void StartLoadingScreen(float delay) => GameUIController.Instance.LoadingScreen.Show(delay);
 
     public void StartNoramlLoadingScreen(float delay) => GameUIController.Instance.NormalLoadingScreen.Show(delay);
 
@@ -225,11 +222,16 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
+    /// <summary>Whether there is a screen of that name.</summary>
+    public bool Has(string name) => prespawedScreens.Exists(p => p.screenName == name) || Run.Resources.Has(PathOf(name));
+
+    static string PathOf(string name) =>
+        name == "GamePlay" ? "GamePlay/GamePlay_Regular" : name.Contains("GamePlay") ? "GamePlay/" + name : "UIScreen/" + name;
+
     /// <summary>A new copy of a screen, asleep, with the name and place that its components may count on.</summary>
     Node? Load(string name)
     {
-        var path = name == "GamePlay" ? "GamePlay/GamePlay_Regular" : name.Contains("GamePlay") ? "GamePlay/" + name : "UIScreen/" + name;
-        if (Run.Resources.Tree(path) is not { } screen) return null;
+        if (Run.Resources.Tree(PathOf(name)) is not { } screen) return null;
         screen.Name = name == "EpisodeScreen_Alt" ? "EpisodeScreen" : name;
         return screen.Fill();
     }
@@ -254,7 +256,8 @@ public sealed partial class StackManager : Singleton<StackManager>
                 if (screen == top) screen.Opacity = 1;
                 else if (screen.Active && screen.Name != "opponentFindScreen") screen.Opacity = 0;
             }
-            seeThrough = SeeThrough.Contains(screen.Name) || screen.Name.Contains("Help");
+            // A popup with blurred surroundings takes its picture of them itself.
+            seeThrough = SeeThrough.Contains(screen.Name) || screen.Name.Contains("Help") || screen.GetBelow<Surroundings>() is not null;
         }
     }
 }

@@ -11,6 +11,7 @@ public class LocalizeText : Text
     /// <param name="caption">The id of a text, or the text itself.</param>
     public LocalizeText(string caption)
     {
+        if (caption == "") return;
         Value = caption;
         var known = LocaleManager.Instance;
         setTextWithID(known.GetTextFromID(caption) != "" ? caption : known.GetIDFromText(caption));

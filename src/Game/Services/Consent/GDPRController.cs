@@ -68,6 +68,17 @@ public static class GDPRController
 
     public static void CancelDataDeleteReq() => Run.Current.Preferences.Delete(EraseDate);
 
+    /// <summary>The player agrees to the privacy terms as they are now. The outside services may start.</summary>
+    public static void Agree()
+    {
+        Run.Current.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
+        Run.Current.Preferences.SetInt("PersionalizeEnabled", 1);
+        var data = UserGDPR_Data;
+        (data.ConsentReceived, data.ConsentTimeStamp, data.PrivacyPolicyVersion) = (true, GetCurrentTime(), PrivacyPolicyVersion);
+        data.Save();
+        SDKInitializer.Instance.InitializeSDKs();
+    }
+
     /// <summary>The player's choice. It is kept once <see cref="GDPR_Data.Save"/> is called.</summary>
     public static void ChoosePersonalizedAds(bool on)
     {

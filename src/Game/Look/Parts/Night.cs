@@ -1,0 +1,15 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>Night over the whole window, so that what stands in front of it is seen first.</summary>
+public sealed class Night(float depth = .62f) : Graphic
+{
+    public override void Draw(Painter painter)
+    {
+        using var violet = new SKPaint { Color = new SKColor(0xFF6A50C8), BlendMode = SKBlendMode.Multiply };
+        painter.Canvas.DrawRect(painter.Window, violet);
+        using var dark = new SKPaint { Color = new SKColor(0xFF150B3A).Fade(depth) };
+        painter.Canvas.DrawRect(painter.Window, dark);
+    }
+}

@@ -1,0 +1,57 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Covers the canvas while a large screen is made ready below it, and goes as soon as that is done; at the latest after its time.</summary>
+public sealed class LoadingScreen : Component
+{
+    const float UsualDelay = 2, FadeTime = .2f;
+
+    /// <summary>Seconds for which it stays at the most, next time.</summary>
+    public float delay { get; set; } = UsualDelay;
+
+    /// <summary>Until it begins to fade.</summary>
+    public bool IsCovering { get; private set; }
+
+    /// <param name="night">Night over what is there, instead of the open sky.</param>
+    public static LoadingScreen Add(Node overlays, string name, bool night = false)
+    {
+        var overlay = overlays.Add(new Node(name) { Active = false }.Fill());
+        overlay.Add("BG").Fill().Add<Graphic>(night ? new Night() : new Backdrop(SkyColor.Dusk));
+        overlay.Add<TouchShield>();
+        overlay.AddPicture("Light", 320, 500, new Lamp(230));
+        overlay.AddPicture("Lantern", 320, 500, new Icon(IconKind.Lantern, 120));
+        return overlay.Add<LoadingScreen>();
+    }
+
+    public void Show(float seconds)
+    {
+        delay = seconds;
+        Node.Active = true;
+    }
+
+    protected override void OnEnable()
+    {
+        (IsCovering, Node.Touchable, Node.Opacity) = (true, true, 1);
+        Run.Tweens.Kill(Node);
+        Cancel(Hide);
+        After(delay, Hide);
+        Start(Wait());
+    }
+
+    IEnumerator<Wait> Wait()
+    {
+        // The opener still has to open the screen, and its components to set it up.
+        yield return Engine.Wait.Frame;
+        yield return Engine.Wait.Frame;
+        if (StackManager.Instance.PeekScreen() is { } screen) yield return Engine.Wait.Until(Run.Stage.Prepare(screen));
+        Hide();
+    }
+
+    void Hide()
+    {
+        Cancel(Hide);
+        (IsCovering, Node.Touchable, delay) = (false, false, UsualDelay);
+        Node.FadeTo(0, FadeTime).OnEnd(() => Node.Active = false);
+    }
+}

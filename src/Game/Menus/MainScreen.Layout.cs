@@ -1,0 +1,110 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Gridlume;
+
+public sealed partial class MainScreen
+{
+    // The name flies here from the loading scene.
+    public const float LogoTile = 92;
+    public static readonly Vector2 LogoPlace = new(320, -228.6f);
+
+    public static Node Layout()
+    {
+        var screen = new Node("MainScreen").Fill();
+        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988 });
+        screen.Add("Lanterns").Add(new Lanterns((404, 1006, 22), (232, 990, 16)));
+        var panel = screen.Add("MainContent").Fill().Add("Panel").Fill().Add("Buttons").Fill();
+        panel.AddPicture("Lamp", 320, 278, new Lamp(377));
+        var logo = panel.AddPicture("Logo", LogoPlace.X, -LogoPlace.Y, new Logo(LogoTile)).Node;
+
+        // Handlers are bound once the screen is there to handle them.
+        MainScreen home = null!;
+
+        var profile = panel.AddButton("btnProfile", 24, 24, 56, 56, Tone.Paper, () => home.OnProfileButtonPressed(), 18, 4);
+        var face = profile.Node.AddArea("Face", 6, 4, 44, 44).Add<Image>(new());
+        var coins = panel.AddPurse("Coins", 96, 28, 168, IconKind.Coin, "", more: "btnAddCoins");
+        coins.More!.Pressed += () => home.onAddCoinsBtnPressed();
+        var keys = panel.AddPurse("Keys", 276, 28, 124, IconKind.Key, "");
+        var magnifiers = panel.AddPurse("Magnifiers", 412, 28, 124, IconKind.Magnifier, "");
+        panel.AddButton("btnSettings", 560, 24, 56, Tone.Dusk, GlyphKind.Gear, () => home.OnSettingsButtonPressed());
+        Count(GameDataType.Coin, coins);
+        Count(GameDataType.Key, keys);
+        Count(GameDataType.WordRevealPower, magnifiers);
+
+        AddSide(panel, "btnAchievement", 24, 120, IconKind.Trophy, "txtAwards", () => home.OnAchievementButtonPressed());
+        AddSide(panel, "btnDictionary", 24, 232, IconKind.WordBook, "txtWords", () => home.Btn_Dictionary_ToalWord());
+        AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Star, "txtLeague", () => home.OnLeaderboardButtonClick());
+        var noAds = AddSide(panel, "btnRemoveAds", 548, 232, IconKind.NoAds, "txtNoAds", () => home.OnRemoveAdsButtonPressed());
+        var shop = AddSide(panel, "ShopButton", 548, 232, IconKind.Coins, "txtShop", () => home.OnShopButtonPressed());
+
+        var classic = panel.AddButton("btnClassic", 24, 376, 592, 168, Tone.Gold, () => home.OnClassicButtonPressed());
+        classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, 456, 54, 240, .75f));
+        classic.Node.AddPicture("Board", 452, 68, new WordTeaser(44) { Turn = -6 });
+        classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
+        classic.Node.AddText("Info", 34, 96, 270, 50, new("txtClassicInfo", 21, 0xFF7A3C0C, Fonts.Reading) { Align = Align.Start, VerticalAlign = Align.Start, Wraps = true });
+
+        var casual = AddMode(panel, "btnCasual", 24, 560, IconKind.Cup, 0xFFFF86B8, "txtCasual", () => home.OnCasualButtonPressed(), "txt_levelNo");
+        var daily = AddMode(panel, "btnDailyPuzzle", 328, 560, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", () => home.OnDailyPuzzleButtonPressed(), "txtDailyPuzzleInfo");
+        var rush = AddMode(panel, "btnRush", 24, 696, IconKind.Bolt, 0xFFFFA23A, "txtRush", () => home.OnRushModeButtonPressed(), "txtRushInfo");
+        var rising = AddMode(panel, "btnUpwords", 328, 696, IconKind.Rows, 0xFF3AD0A0, "txtRisingRows", () => home.OnUpwordPlayButtonPressed(), "txtUniqueMode");
+        var extra = AddMode(panel, "btnExtraMode", 24, 832, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", () => home.OnExtraModeButtonPressed(), "txtExtraModeInfo");
+        var match = AddMode(panel, "btnMultiplayer", 328, 832, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", () => home.OnMultiplayerButtonPressed());
+        // The bet is a number of coins.
+        match.Button.Node.AddPicture("Coin", 116, 79, new Icon(IconKind.Coin, 26) { Shade = .2f });
+        match.Info.Node.Place(136, 66, 140, 26);
+
+        panel.AddText("Maker", 220, 1094, 200, 24, new("Quillmoor", 16, Palette.Haze.Fade(.7f), Fonts.Bold.Spaced(.06f)));
+
+        var night = screen.Add("BlackBg", n =>
+        {
+            n.Active = false;
+            n.Fill().Add(new Night());
+            n.Add<TouchShield>();
+        });
+        var hand = classic.Node.AddPicture("help_anim", 250, 110, new PointingHand(148, Pressing: true)).Node;
+        hand.Active = false;
+        var entrance = panel.Add(new MainScreenUiSetter
+        {
+            ButtonForScaleAnim = [classic.Node, casual.Button.Node, daily.Button.Node, rush.Button.Node, rising.Button.Node, extra.Button.Node, match.Button.Node],
+            Logo = logo,
+            Hand = hand,
+            Night = night,
+        });
+        night.Get<TouchShield>()!.Touched += entrance.EndHint;
+
+        home = screen.Add(new MainScreen
+        {
+            Face = face,
+            casualText = casual.Info,
+            UpwordsDescText = rising.Info,
+            modesText = extra.Info,
+            MultiplayerBetValue = match.Info,
+            dpNotification = daily.Button.Node.AddBadge("New", 254, 4, "txtNew", 28).Node,
+            btnRemoveAds = noAds,
+            ShopButton = shop,
+        });
+        return screen;
+    }
+
+    static void Count(GameDataType type, Purse purse) => purse.Node.Add(new TextStatusUpdater { curruntDataType = type, curruntText = purse.Count });
+
+    static Node AddSide(Node panel, string name, float x, float y, IconKind icon, string text, Action pressed)
+    {
+        var button = panel.AddButton(name, x, y, 68, 70, Tone.Dusk, pressed).Node;
+        button.AddPicture("Icon", 34, 32, new Icon(icon, 48));
+        button.AddText("Text", -16, 74, 100, 20, new(text, 16, Palette.QuietOnDusk));
+        return button;
+    }
+
+    static (Button Button, Label Info) AddMode(Node panel, string name, float x, float y, IconKind icon, SKColor light, string title, Action pressed, string info = "")
+    {
+        var button = panel.AddButton(name, x, y, 288, 120, Tone.Dusk, pressed, 24, 6);
+        var face = button.Node;
+        face.AddPicture("Light", 144, 57, new Gleam(288, 114, 24, light, 56, 57, 104, .6f));
+        face.AddPicture("Cells", 288 - 14 - 30, 114 - 14 - 30, new CellSteps());
+        face.AddPicture("Icon", 56, 57, new Icon(icon, 68));
+        face.AddText("Title", 104, 26, 172, 36, new(title, 25) { Align = Align.Start });
+        return (button, face.AddText("Info", 104, 66, 172, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
+    }
+}

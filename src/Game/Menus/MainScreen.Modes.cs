@@ -1,0 +1,117 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+// The ways into the modes: each says what is going to be played, and opens the screen on which its levels are chosen.
+public sealed partial class MainScreen
+{
+    /// <summary>Modes without a screen of their own that the puzzle can't play yet.</summary>
+    static readonly IReadOnlyList<GameMode> StillToCome = [GameMode.UpWord_Timer, GameMode.Multiplayer];
+
+    public void OnClassicButtonPressed() => this.Press(OnClassicButton, closedFor: 1);
+
+    public void OnClassicTimerBtnPressed() => this.Press(OnClassicTimerButton);
+
+    public void OnClassicNoTimerBtnPressed() => this.Press(OnClassicNoTimerButton);
+
+    public void OnCasualButtonPressed() => this.Press(OnCasualButton);
+
+    public void OnRushModeButtonPressed() => this.Press(OnRushModeButton);
+
+    public void OnUpwordPlayButtonPressed() => this.Press(OnUpWordTimerButton);
+
+    public void OnExtraModeButtonPressed() => this.Press(OnExtraModeButton, closedFor: 1);
+
+    public void OnDailyPuzzleButtonPressed() => this.Press(OnDailyPuzzleButton);
+
+    public void OnMultiplayerButtonPressed() => this.Press(OnMultiplayerButton, closedFor: 1);
+
+    /// <summary>A game that was left in the middle is offered again.</summary>
+    void OnClassicButton()
+    {
+        if (!this.IsThere("EpisodeScreen")) return;
+        // Who knows other modes already needs no measured first step.
+        UserProfile.mode = Stored.Has("PlayedOtherModes")
+            ? DifficultyType.Easy
+            : UserProfile.GetDifficultyFromString(RemoteConfig.instance.abtest_firstlaunch_difficulty_level);
+        var saved = UserDataManager.instance.SavedGame;
+        this.GoTo("EpisodeScreen");
+        if (saved.Classic is { CanGoOn: true }) After(.7f, () => StackManager.Instance.SpawnUIScreen("ContinueClassicScreen"));
+        else saved.RemoveClassic();
+    }
+
+    void OnClassicTimerButton()
+    {
+        UserProfile.CurrentGameMode = GameMode.Classic_WithTimer;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = false;
+        UserDataManager.instance.SavedGame.RemoveClassic();
+        OnClassicButton();
+    }
+
+    void OnClassicNoTimerButton()
+    {
+        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
+        OnClassicButton();
+    }
+
+    /// <summary>Starts the next level. Who has won them all chooses one.</summary>
+    void OnCasualButton()
+    {
+        Stored.SetInt("PlayedOtherModes", 1);
+        if (UserProfile.LastUnlockLevelCasual >= Constants.CasualEpisodeTotalLevels) this.GoTo("EpisodeScreenCasual");
+        else UserProfile.Instance.LoadCasualLevel(Stored.GetInt("CasualLastUnlockedLevel", 1), isFromLevelComplete: false, isNormalLevel: true);
+    }
+
+    void OnRushModeButton()
+    {
+        if (!this.IsThere("EpisodeScreenRush")) return;
+        UserProfile.CurrentGameMode = GameMode.RushMode;
+        this.GoTo("EpisodeScreenRush");
+    }
+
+    /// <summary>Starts the next level of the rising rows. After the last one the first comes again.</summary>
+    void OnUpWordTimerButton()
+    {
+        if (!CanPlay(GameMode.UpWord_Timer)) return;
+        Stored.SetInt("played_upwordmode", 1);
+        Stored.SetInt("PlayedOtherModes", 1);
+        UIAudioController.Instance.DisableBGSoundForUI();
+        var level = Stored.GetInt("UpwordTimerLastUnlockedLevel", 1);
+        if (level > UserProfile.TotalUpWardTimerLevels) Stored.SetInt("UpwordTimerLastUnlockedLevel", level = 1);
+        UserProfile.Instance.LoadUpWord_TimerLevel(level, isFromLevelComplete: false);
+    }
+
+    void OnExtraModeButton()
+    {
+        if (!this.IsThere("EpisodeExtraMode")) return;
+        UserProfile.CurrentGameMode = GameMode.ExtraMode;
+        UserProfile.Instance.IsCurrentSpecialLevel = false;
+        Stored.SetInt("PlayedOtherModes", 1);
+        this.GoTo("EpisodeExtraMode");
+    }
+
+    void OnDailyPuzzleButton()
+    {
+        var screen = DailyPuzzleDay.IsComplete ? "DailyChallengeUnavailable" : "DailyPuzzleEpisode";
+        if (!this.IsThere(screen)) return;
+        if (!DailyPuzzleDay.IsComplete) (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");
+        this.Open(screen);
+        dpNotification.Active = DailyPuzzleDay.IsNew = false;
+    }
+
+    void OnMultiplayerButton()
+    {
+        if (!CanPlay(GameMode.Multiplayer)) return;
+        Stored.SetInt("PlayedOtherModes", 1);
+        UserProfile.Instance.IsCurrentSpecialLevel = false;
+        UserProfile.CurrentGameMode = GameMode.Multiplayer;
+    }
+
+    bool CanPlay(GameMode mode)
+    {
+        if (!StillToCome.Contains(mode)) return true;
+        this.SayComingSoon();
+        return false;
+    }
+}

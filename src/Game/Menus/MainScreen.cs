@@ -1,0 +1,124 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>
+/// The home screen: the way into every mode, and where all ways lead back to. It belongs to the main scene and stays as long as the
+/// game runs; the screen stack shows and hides it.
+/// </summary>
+public sealed partial class MainScreen : Component
+{
+    sealed class Handle
+    {
+        public MainScreen? Screen;
+    }
+
+    /// <summary>One popup greets the player at the most.</summary>
+    bool isPopupShown;
+
+    /// <summary>The player's own.</summary>
+    public required Image Face { get; init; }
+    public required LocalizeText casualText { get; init; }
+    public required LocalizeText UpwordsDescText { get; init; }
+    public required LocalizeText modesText { get; init; }
+    public required Text MultiplayerBetValue { get; init; }
+    public required Node dpNotification { get; init; }
+    public required Node btnRemoveAds { get; init; }
+    public required Node ShopButton { get; init; }
+
+    /// <summary>None before the main scene is there.</summary>
+    public static MainScreen? instance => Run.Current.State<Handle>().Screen.Live();
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
+
+    protected override void OnWake()
+    {
+        Run.State<Handle>().Screen = this;
+        After(2.5f, CheckForOtherPopups);
+    }
+
+    protected override void OnEnable()
+    {
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        After(.1f, CheckForDelete);
+        After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
+        After(.1f, ShowInfos);
+        After(3, DP_1hourRemainingPopup);
+        Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
+        var hasRemovedAds = Stored.GetInt("removeAds") == 1;
+        (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
+        dpNotification.Active = DailyPuzzleDay.IsNew;
+    }
+
+    protected override void OnStart()
+    {
+        Stored.SetString("HugeGiftTimer", "");
+        // Before the player has agreed to the privacy terms, the first launch puts the screen there, under their popup.
+        if (GDPRController.HasConsent) StackManager.Instance.PushMainScreen(Node);
+        UserProfile.Instance.isHomeScreenFromPaused = false;
+        ShowInfos();
+        if (!UserProfile.Instance.singleCallForDailyPuzzle) return;
+        UserProfile.Instance.singleCallForDailyPuzzle = false;
+        DailyPuzzleDay.Check();
+        dpNotification.Active = DailyPuzzleDay.IsNew;
+    }
+
+    protected override void OnDisable()
+    {
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    }
+
+    /// <summary>Reminds the player that all data is about to be erased.</summary>
+    public void CheckForDelete()
+    {
+        if (GDPRController.IsDeleteRequestInProcess()) After(.5f, () => StackManager.Instance.SpawnUIScreen("PersonalizeDeleteNotice"));
+    }
+
+    void OnLocaleChanged(Locale locale) => After(.1f, ShowInfos);
+
+    void OnSessionChanged(SessionInfo session)
+    {
+        if (session.isFreshLaunchSession || UserProfile.Instance.IsHugeGiftTimerCompleted || !GDPRController.IsPopupAccepted) return;
+        UserProfile.Instance.IsHugeGiftClaimedInSession = false;
+        Stored.SetString("HugeGiftTimer", "");
+    }
+
+    /// <summary>What the next step of each mode is.</summary>
+    void ShowInfos()
+    {
+        casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
+        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", Stored.GetInt("UpwordTimerLastUnlockedLevel", 1)));
+        modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
+        UserProfile.Instance.multiplayer_betCoinValue = Stored.GetInt("multiplayer_betCoinValue", 50);
+        MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";
+    }
+
+    void CheckForOtherPopups()
+    {
+        if (Stored.GetInt("currentSessionCount") < 2) return;
+        if (DailyRewardManager.Instance.isDailyRewardAvailable) Greet("P_DailyReward");
+        if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt("NewDailyPuzlePopUp") != 0) return;
+        if (Greet("NewDailyPuzzle")) Stored.SetInt("NewDailyPuzlePopUp", 1);
+    }
+
+    void DP_1hourRemainingPopup()
+    {
+        if (IsOnTop && !isPopupShown && DailyPuzzleDay.IsLastHourNews()) Greet("NewDailyPuzzle");
+    }
+
+    /// <summary>Opens a popup in a moment, if the player still looks at this screen then.</summary>
+    bool Greet(string popup)
+    {
+        if (isPopupShown || !StackManager.Instance.Has(popup)) return false;
+        isPopupShown = true;
+        After(1, () =>
+        {
+            if (IsOnTop) StackManager.Instance.SpawnUIScreen(popup);
+        });
+        return true;
+    }
+}

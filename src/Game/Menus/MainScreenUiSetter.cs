@@ -1,0 +1,77 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>
+/// Brings the home screen to life each time it is shown: its buttons grow into place one after the other. A newcomer is shown where
+/// to begin.
+/// </summary>
+public sealed class MainScreenUiSetter : Component
+{
+    const string Hint = "HandHelp_MainScreen";
+    const float Apart = .1f, GrowTime = .25f;
+
+    /// <summary>In front of everything else on the screen.</summary>
+    const int HintLayer = 3;
+
+    /// <summary>The first is the one that a newcomer is led to.</summary>
+    public required IReadOnlyList<Node> ButtonForScaleAnim { get; init; }
+    public required Node Logo { get; init; }
+    public required Node Hand { get; init; }
+    public required Node Night { get; init; }
+
+    protected override void OnEnable()
+    {
+        StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
+        Logo.Active = LoadingScene.HasLeft;
+        if (GDPRController.HasConsent) foreach (var button in ButtonForScaleAnim) button.Scale = default;
+        Start(InitAnimations());
+    }
+
+    protected override void OnDisable()
+    {
+        StackManager.OnScreenStatusChangedEvent -= OnScreenStatusChanged;
+        Cancel(HelpIntro);
+        if (!Run.IsEnding) EndHint();
+    }
+
+    IEnumerator<Wait> InitAnimations()
+    {
+        if (!Logo.Active)
+        {
+            // The name comes flying from the loading scene.
+            yield return Wait.Until(() => LoadingScene.HasLeft);
+            Logo.Active = true;
+        }
+        yield return Wait.Until(() => GDPRController.HasConsent);
+        StartAnimation();
+    }
+
+    void StartAnimation()
+    {
+        for (var i = 0; i < ButtonForScaleAnim.Count; i++)
+            ButtonForScaleAnim[i].ScaleTo(1, GrowTime, Ease.OutBack).After((i + .2f) * Apart);
+        if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt("played_rushmode", 1);
+        if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt("played_upwordmode", 1);
+        if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(Hint) == 0) After(1, HelpIntro);
+    }
+
+    void HelpIntro()
+    {
+        Run.Preferences.SetInt(Hint, 1);
+        Hand.Active = Night.Active = true;
+        ButtonForScaleAnim[0].Layer = HintLayer;
+    }
+
+    void OnScreenStatusChanged(string name, bool opened)
+    {
+        if (name != "MainScreen" && Run.Preferences.GetInt(Hint) == 1) EndHint();
+    }
+
+    public void EndHint()
+    {
+        Run.Preferences.SetInt(Hint, 2);
+        Hand.Active = Night.Active = false;
+        ButtonForScaleAnim[0].Layer = null;
+    }
+}

@@ -1,0 +1,55 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Consent in its shortest form: one page to read, one word to say.</summary>
+public sealed class GDPRScreen : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("GDPRScreen");
+        var question = screen.Add<GDPRScreen>();
+        var sheet = screen.AddQuestion(364, "txtYourPrivacy", "txtPrivacyFree");
+        sheet.AddButton("btnYes", 32, 164, 480, 104, Tone.Gold, "txtAgree", 44, question.OnYesPressed);
+        sheet.AddLegalLinks(312);
+        return screen;
+    }
+
+    public void OnYesPressed() => this.Press(() =>
+    {
+        GDPRController.Agree();
+        StackManager.Instance.OnBackButtonPressed(true);
+    });
+
+    protected override void OnStart() => InputController.Instance.EnableInput();
+}
+
+/// <summary>A notice with an OK. Whoever opens it may say what went wrong.</summary>
+public sealed class ConsentNotice : Component
+{
+    public required Text TextMessage { get; init; }
+
+    /// <summary>In place of the usual words.</summary>
+    public string FailError { get; set; } = "";
+
+    public static Node ConnectionError() => Layout("GDPRConnectionError", "txtNoAnswerTitle", "txtNoAnswer");
+
+    public static Node PrivacyFormError() => Layout("PrivacyOptionsFormError", "txt_note", "txtPrivacyFormError");
+
+    public void OnOkButtonPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true));
+
+    protected override void OnStart()
+    {
+        if (FailError != "") TextMessage.Value = FailError;
+    }
+
+    static Node Layout(string name, string title, string text)
+    {
+        ConsentNotice notice = null!;
+        var screen = new Node(name);
+        var sheet = screen.AddQuestion(304, title, text, close: () => notice.OnOkButtonPressed());
+        sheet.AddButton("btnOk", 132, 176, 280, 84, Tone.Gold, "txtOk", 36, () => notice.OnOkButtonPressed());
+        notice = screen.Add(new ConsentNotice { TextMessage = sheet.Find("Text")!.Get<Label>()! });
+        return screen;
+    }
+}

@@ -1,0 +1,42 @@
+namespace Gridlume;
+
+/// <summary>The maker's pages on privacy and terms, read in the browser.</summary>
+public static class LegalPages
+{
+    public static void OpenPrivacy() => Open("privacy");
+
+    public static void OpenTerms() => Open("terms");
+
+    static void Open(string part)
+    {
+        var site = Settings.Get("legalSite");
+        if (site == "") Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
+        else Run.Current.Platform.OpenAddress($"{site.TrimEnd('/')}/privacypolicy.html#{part}/");
+    }
+
+    /// <summary>The two links at the foot of a popup.</summary>
+    public static void AddLegalLinks(this Node sheet, float y)
+    {
+        Add("btnPrivacyPolicy", sheet.Width * .29f, "txtPrivacyPolicy", OpenPrivacy);
+        Add("btnTermsOfService", sheet.Width * .71f, "txtTermsOfService", OpenTerms);
+
+        void Add(string name, float x, string text, Action open)
+        {
+            var link = sheet.AddArea(name, x - 110, y - 22, 220, 44).Add(new Button());
+            link.Pressed += () => link.Press(open);
+            var label = link.Node.AddText("Text", 0, 0, 220, 40, new(text, 18, Palette.QuietOnPaper, Fonts.Bold));
+            link.Node.Add(new Underline(label));
+        }
+    }
+
+    /// <summary>As long as its text is.</summary>
+    sealed class Underline(Text text) : Graphic
+    {
+        public override void Draw(Painter painter)
+        {
+            using var paint = Brush.Fill(0xFFCDB48A);
+            var width = Math.Min(text.PreferredWidth, text.Node.Width);
+            painter.Canvas.DrawRoundRect(-width / 2, 10, width, 2, 1, 1, paint);
+        }
+    }
+}

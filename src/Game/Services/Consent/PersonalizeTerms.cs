@@ -1,0 +1,98 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The choice about adverts as two switches, of which one is on.</summary>
+public sealed class PersonalizeOfferTermsAndPolicy : Component
+{
+    public required Toggle PersonalizeOn { get; init; }
+    public required Toggle Personalizeoff { get; init; }
+
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferTermsAndPolicy");
+        var (_, sheet) = screen.AddPopup(400, 336);
+        sheet.AddTitle("txtTailoredAdverts");
+        var terms = new PersonalizeOfferTermsAndPolicy
+        {
+            PersonalizeOn = sheet.AddSwitchRow("btnOn", 72, GlyphKind.Check, 0xFF4FB36C, "txtTurnOn"),
+            Personalizeoff = sheet.AddSwitchRow("btnOff", 148, GlyphKind.Close, 0xFFF05A7C, "txtTurnOff"),
+        };
+        sheet.AddClose("btnClose", terms.OnCloseButtonClick);
+        sheet.AddLegalLinks(280);
+        screen.Add(terms);
+        return screen;
+    }
+
+    public void OnCloseButtonClick() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+
+    public void OnBackFromConfirmation() => (PersonalizeOn.IsOn, Personalizeoff.IsOn) = (true, false);
+
+    protected override void OnEnable()
+    {
+        var on = GDPRController.UserGDPR_Data.ads_personalized_status;
+        (PersonalizeOn.IsOn, Personalizeoff.IsOn) = (on, !on);
+        PersonalizeOn.Switched += OnPersonalizeAccept;
+        Personalizeoff.Switched += OnDeniedPersonalize;
+    }
+
+    protected override void OnDisable()
+    {
+        PersonalizeOn.Switched -= OnPersonalizeAccept;
+        Personalizeoff.Switched -= OnDeniedPersonalize;
+    }
+
+    void OnPersonalizeAccept(bool on)
+    {
+        Personalizeoff.IsOn = !on;
+        if (!on || GDPRController.UserGDPR_Data.ads_personalized_status) return;
+        GDPRController.ChoosePersonalizedAds(true);
+        GDPRController.UserGDPR_Data.Save();
+        UIAudioController.Instance.PlayButtonTapSound();
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
+
+    void OnDeniedPersonalize(bool off)
+    {
+        PersonalizeOn.IsOn = !off;
+        if (!off) return;
+        UIAudioController.Instance.PlayButtonTapSound();
+        if (!GDPRController.UserGDPR_Data.ads_personalized_status) return;
+        if (this.Open("PersonalizeOfferTemsPolicyConfirmation")?.Get<TermsAndPolicyConfirmation>() is { } question) question.TermsAndPolicyObj = this;
+    }
+}
+
+/// <summary>One more question before adverts cease to be tailored.</summary>
+public sealed class TermsAndPolicyConfirmation : Component
+{
+    bool OnAgreeClick;
+
+    /// <summary>The switches to put back when the player has second thoughts.</summary>
+    public PersonalizeOfferTermsAndPolicy? TermsAndPolicyObj { get; set; }
+
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferTemsPolicyConfirmation");
+        var question = screen.Add<TermsAndPolicyConfirmation>();
+        var sheet = screen.AddQuestion(296, "txtTurnOffTitle", "txtTurnOffDesc");
+        sheet.AddButton("btnAgree", 32, 172, 232, 84, Tone.Dusk, "txtTurnOff", 30, question.OnAgree);
+        sheet.AddButton("btnGoBack", 280, 172, 232, 84, Tone.Gold, "txtGoBack", 30, question.OnGoBack);
+        return screen;
+    }
+
+    public void OnAgree() => this.Press(() =>
+    {
+        OnAgreeClick = true;
+        GDPRController.ChoosePersonalizedAds(false);
+        GDPRController.UserGDPR_Data.Save();
+        StackManager.Instance.OnBackButtonPressed(true);
+        StackManager.Instance.OnBackButtonPressed(true);
+    });
+
+    public void OnGoBack() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+
+    protected override void OnDisable()
+    {
+        if (!OnAgreeClick) TermsAndPolicyObj.Live()?.OnBackFromConfirmation();
+    }
+}
