@@ -5,12 +5,14 @@ namespace Gridlume;
 /// <summary>The sounds of the puzzle screen.</summary>
 public sealed class GamePlaySound : Component
 {
+    /// <summary>As many steps as the scale has; the longest line of any board has no more letters.</summary>
+    private const int Steps = 13;
+
     private readonly HashSet<Clip> playedOnce = [];
-    private Clip[] letters = [];
 
     public required AudioSource Source { get; init; }
 
-    /// <param name="once">Not again as long as this screen lives.</param>
+    /// <param name="once">Never again as long as this screen lives.</param>
     public void Play(Clip clip, float delay = 0, bool once = false)
     {
         if (playedOnce.Contains(clip))
@@ -24,18 +26,15 @@ public sealed class GamePlaySound : Component
     /// <summary>A selection grew or shrank: each letter sounds on its own step of the scale, on the way back too.</summary>
     public void PlayLetters(int before, int after)
     {
-        if (!AudioManager.isSoundEnable)
-            return;
-        for (var i = before; i < after; i++)
-            Source.PlayOnce(letters[Math.Min(i, letters.Length - 1)]);
-        for (var i = before - 1; i >= after; i--)
-            Source.PlayOnce(letters[Math.Min(i, letters.Length - 1)]);
+        for (var step = before + 1; step <= after; step++)
+            Play(Clips.Word_Select_Sound(Math.Min(step, Steps)));
+        for (var step = before; step > after; step--)
+            Play(Clips.Word_Select_Sound(Math.Min(step, Steps)));
     }
 
     protected override void OnWake()
     {
-        letters = [.. Enumerable.Range(1, 13).Select(Clips.Word_Select_Sound)];
-        foreach (var clip in letters)
-            Run.Sound.Prepare(clip);
+        for (var step = 1; step <= Steps; step++)
+            Run.Sound.Prepare(Clips.Word_Select_Sound(step));
     }
 }

@@ -22,6 +22,21 @@ public abstract class CategoryDetails : IXmlRecord
     public bool isUnlockedThroughVideo;
     public bool isCategoryCompleted;
 
+    /// <summary>A level was won. The last open one opens the next and gives a key.</summary>
+    /// <returns>Whether it took the player further.</returns>
+    public abstract bool Advance(DifficultyType difficulty, int level);
+
+    protected static bool Advance(ref int lastUnlocked, ref int keys, int level)
+    {
+        if (level < lastUnlocked)
+        {
+            return false;
+        }
+        lastUnlocked++;
+        keys++;
+        return true;
+    }
+
     public virtual void Exchange(XmlFields fields)
     {
         fields.Attribute("cId", ref categoryId);
@@ -43,6 +58,8 @@ public sealed class CategoryDetails_WithTimer : CategoryDetails
     public int collectedKeys;
 
     public CategoryDetails_WithTimer() => categoryTotalLevels = totalKeys = 40;
+
+    public override bool Advance(DifficultyType difficulty, int level) => Advance(ref categoryLastUnlockedLevels, ref collectedKeys, level);
 
     public override void Exchange(XmlFields fields)
     {
@@ -69,6 +86,15 @@ public sealed class CategoryDetails_WithoutTimer : CategoryDetails
 
     /// <summary>Its levels and keys are those of all four difficulties.</summary>
     public CategoryDetails_WithoutTimer() => categoryTotalLevels = totalKeys = 80;
+
+    public override bool Advance(DifficultyType difficulty, int level) => difficulty switch
+    {
+        DifficultyType.Easy => Advance(ref lastUnlockedLevelEasy, ref collectedKeysEasy, level),
+        DifficultyType.Medium => Advance(ref lastUnlockedLevelMedium, ref collectedKeysMedium, level),
+        DifficultyType.Hard => Advance(ref lastUnlockedLevelHard, ref collectedKeysHard, level),
+        DifficultyType.Extreme => Advance(ref lastUnlockedLevelExtreme, ref collectedKeysExtreme, level),
+        _ => false,
+    };
 
     /// <summary>Of a difficulty; 1 where it has no levels here.</summary>
     public int LastUnlockedLevel(DifficultyType difficulty) => difficulty switch

@@ -17,7 +17,6 @@ public sealed class AnswerBubble : Component
     private readonly WideImage slab = new(Gold, Corner + 8);
     private readonly Text text = new() { Font = Fonts.Answer, Size = 30, Color = Palette.WarmInk };
 
-    private Vector2 place;
     private bool refuses;
 
     public string Letters => text.Value;
@@ -27,7 +26,7 @@ public sealed class AnswerBubble : Component
         Run.Tweens.Kill(Node);
         var isNew = !Node.Active || refuses;
         (slab.Picture, text.Color, text.Value, glow.Opacity) = (Gold, Palette.WarmInk, letters, 1);
-        (refuses, Node.Active, Node.Opacity, Node.Position) = (false, true, 1, place);
+        (refuses, Node.Active, Node.Opacity, Node.Shift) = (false, true, 1, default);
         var size = new Vector2(text.PreferredWidth + Room, Height);
         if (isNew)
             Node.Size = size;
@@ -40,7 +39,7 @@ public sealed class AnswerBubble : Component
     {
         Run.Tweens.Kill(Node);
         (refuses, slab.Picture, text.Color, glow.Opacity) = (true, Rose, SKColors.White, 0);
-        Node.Change(0, 1, .4f, share => Node.X = place.X + MathF.Sin(share * MathF.Tau * 2.5f) * 9 * (1 - share));
+        Node.Refuse();
         Node.FadeTo(0, .25f).After(.45f).OnEnd(Hide);
     }
 
@@ -55,7 +54,6 @@ public sealed class AnswerBubble : Component
 
     protected override void OnWake()
     {
-        place = Node.Position;
         Node.Add(glow);
         Node.Add(slab);
         Node.Add(new Node { AnchorMin = Vector2.Zero, AnchorMax = Vector2.One, Position = new(0, 2) }).Add(text);

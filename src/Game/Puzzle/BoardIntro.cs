@@ -40,17 +40,21 @@ public static class BoardIntros
         };
     }
 
-    /// <summary>Brings a letter in.</summary>
-    public static void Play(this BoardIntro intro, PuzzleBoard board, float delay)
+    /// <summary>Brings the letters in.</summary>
+    /// <returns>Seconds until the last one stands.</returns>
+    public static float Play(this BoardIntro intro, PuzzleBoard board, float delay)
     {
+        var last = 0f;
         foreach (var letter in board.Letters)
         {
             var node = letter.Node;
             (node.Scale, letter.Opacity) = (default, 0);
             var wait = delay + intro.Delay(letter.Place, board.Grid);
+            last = Math.Max(last, wait);
             letter.Change(0, 1, .2f, opacity => letter.Opacity = opacity).After(wait);
             node.ScaleTo(1.25f, .2f, Ease.OutQuad).After(wait).OnEnd(() => node.ScaleTo(1, .18f, Ease.InOutSine));
         }
+        return last + .38f;
     }
 
     private static float FromCorner(Cell cell, Grid grid) =>

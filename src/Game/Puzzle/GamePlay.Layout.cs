@@ -1,4 +1,4 @@
-using System.Numerics;
+using SkiaSharp;
 
 namespace Gridlume;
 
@@ -8,29 +8,55 @@ public static class GamePlayLayout
     public static Node Build()
     {
         var screen = new Node("GamePlay").Fill();
-        var top = screen.Add(new Node("TopPanel").Fill());
+        var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk));
+        var warning = screen.Add(new Node("red_HightLight") { Active = false });
+        warning.Add<RedEdge>();
         var play = screen.Add(new Node("obj_main").Fill());
-
-        var (number, counter) = AddBanner(top);
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
 
-        var sheet = play.Add(new Node("Grid_Board").Place(24, 150, 592, 716));
-        var paper = sheet.Add(new Image());
-        var patches = sheet.Add(new Node("patches"));
-        var marks = sheet.Add(new Node("line_containerNew"));
-        var light = sheet.Add(new Node("light"));
-        var cells = sheet.Add(new Node("grid1"));
-        var board = sheet.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
-        var lines = marks.Add(new WordLines { Board = board, Patches = patches });
+        // The board: paper, what covers its dots, marks, the finger's light, letters, sparks.
+        var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);
+        holder.Add(new Image(new SheetGlow(592, 716)));
+        var paper = holder.Add(new Image());
+        var patches = holder.Add("patches");
+        var marks = holder.Add("line_containerNew");
+        var light = holder.Add("light").Add<SelectionLine>();
+        var cells = holder.Add("grid1");
+        var sparks = holder.Add("sparks");
+        var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
+        var lines = marks.Add(new WordLines { Board = board, Patches = patches, Sparks = sparks });
+        var drag = holder.Add(new FingerMoveDirection { Board = board });
 
-        var words = play.Add(new Node("TargetwordContainer").Place(24, 880, 592, 120));
-        words.Add(new Image(new Well(592, 120)));
-        var list = words.Add<TargetList>();
+        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
+        var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
+        var bubble = play.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
 
-        var bubble = play.Add(new Node("imgAnsText").Place(320, 89, 0, AnswerBubble.Height)).Add<AnswerBubble>();
-        var flight = play.Add(new Node("flight").Place(320, 114, 0, 0)).Add<LetterFlight>();
+        var top = screen.Add(new Node("TopPanel").Fill());
+        var pause = play.Add(new PuzzlePause { Button = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause), Drag = drag });
+        var (banner, counter) = AddBanner(top);
+        var clock = AddClock(top, warning, drag, sound);
+        var praise = AddPraise(screen, sound);
 
-        var drag = sheet.Add(new FingerMoveDirection { Board = board });
+        var spentTime = play.Add<LevelSpentTimeController>();
+        var setup = play.Add(new LevelSetup
+        {
+            Board = board,
+            Lines = lines,
+            List = list,
+            Counter = counter,
+            Banner = banner,
+            Praise = praise,
+            SpentTime = spentTime,
+            Pause = pause,
+            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock }),
+        });
+        var end = play.Add(new LevelEnd
+        {
+            Board = board,
+            Setup = setup,
+            SpentTime = spentTime,
+            Victory = play.Add(new Victory { Board = board, Lines = lines, Sound = sound }),
+        });
         var found = play.Add(new WordFound
         {
             Board = board,
@@ -38,7 +64,10 @@ public static class GamePlayLayout
             Flight = flight,
             List = list,
             Counter = counter,
+            Praise = praise,
             Sound = sound,
+            Setup = setup,
+            End = end,
         });
         play.Add(new WordHunt
         {
@@ -46,19 +75,51 @@ public static class GamePlayLayout
             Drag = drag,
             Found = found,
             Sound = sound,
-            Selection = play.Add(new Selection { Board = board, Drag = drag, Line = light.Add<SelectionLine>(), Bubble = bubble }),
+            Clock = clock,
+            Selection = play.Add(new Selection { Board = board, Drag = drag, Line = light, Bubble = bubble }),
         });
-        play.Add(new GamePlay { Board = board, Lines = lines, List = list, Counter = counter, Drag = drag });
+        play.Add(new GamePlay
+        {
+            Board = board,
+            Setup = setup,
+            End = end,
+            Clock = clock,
+            SpentTime = spentTime,
+            Look = play.Add(new BoardLook { Board = board, Lines = lines, Backdrop = backdrop }),
+        });
         return screen;
     }
 
-    private static (Text Number, WordCounter Counter) AddBanner(Node top)
+    private static (CategoryBanner Banner, WordCounter Counter) AddBanner(Node top)
     {
-        var banner = top.Add(new Node("Category").Place(96, 16, 364, 58));
-        banner.Add(new Image(new Well(364, 58, 20)));
-        var number = banner.Add(new Node("txt_totalfindspell").Place(238, 9, 106, 40))
-            .Add(new Text { Font = Fonts.Display, Size = 36, Color = Palette.GoldLight, Align = Align.End });
-        var counter = banner.Add(new Node("windows").Place(68, 35, 165, 13)).Add(new WordCounter { Number = number });
-        return (number, counter);
+        var banner = top.AddSurface("Category", 96, 16, 364, 58, (w, h) => new Well(w, h, 20)).Node;
+        var number = banner.AddText("txt_totalfindspell", 234, 4, 110, 50, Label.Golden("", 36));
+        number.Align = Align.End;
+        var name = banner.AddText("Text", 68, 2, 190, 32, new("", 25) { Align = Align.Start });
+        return (
+            banner.Add(new CategoryBanner { Text = name, Picture = banner.AddArea("Image", 11, 5, 46, 46).Add(new Image()) }),
+            banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
+    }
+
+    private static LevelClock AddClock(Node top, Node warning, FingerMoveDirection drag, GamePlaySound sound)
+    {
+        var clock = top.AddClock("ClassicWithTime", 472, 23, 144, "");
+        return clock.Node.Add(new LevelClock
+        {
+            Clock = clock,
+            Purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, $"{UserProfile.Instance.GetTotalCoin():N0}").Node,
+            Warning = warning,
+            Ticking = clock.Node.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
+            Drag = drag,
+            Sound = sound,
+        });
+    }
+
+    private static Praise AddPraise(Node screen, GamePlaySound sound)
+    {
+        var ribbon = screen.AddPicture("Satisfaction", 320, 46, new Ribbon(340, 62)).Node;
+        ribbon.Active = false;
+        var text = ribbon.AddText("Text", 20, 0, 300, 62, new("", 36, SKColors.White) { Lip = 0xFF8E1F48, LipDepth = 3 });
+        return ribbon.Add(new Praise { Text = text, Sound = sound });
     }
 }

@@ -3,14 +3,61 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>The door to the puzzle screen: what others ask of it is handed on from here.</summary>
+/// <summary>
+/// The door to the puzzle screen. What other screens ask of it is handed on to whose business it is: <see cref="LevelSetup"/>,
+/// <see cref="LevelEnd"/>, <see cref="GamePause"/> and so on.
+/// </summary>
 public sealed class GamePlay : GamePlayData
 {
     public required PuzzleBoard Board { get; init; }
-    public required WordLines Lines { get; init; }
-    public required TargetList List { get; init; }
-    public required WordCounter Counter { get; init; }
-    public required FingerMoveDirection Drag { get; init; }
+    public required LevelSetup Setup { get; init; }
+    public required LevelEnd End { get; init; }
+    public required LevelClock Clock { get; init; }
+    public required LevelSpentTimeController SpentTime { get; init; }
+    public required BoardLook Look { get; init; }
+
+    /// <summary>The level adds to the gift that follows it.</summary>
+    public bool isGotInGameGift { get => End.isGotInGameGift; set => End.isGotInGameGift = value; }
+
+    /// <summary>Words still to find.</summary>
+    public IReadOnlyList<string> targetWord => [.. Board.Grid.filledWords.Where(word => !word.isCompleted).Select(word => word.Text)];
+
+    /// <summary>Takes up the classic level that was left in the middle, or begins the current one.</summary>
+    public void GetClassicData(bool DoLoadResourceLevel)
+    {
+        if (DoLoadResourceLevel)
+            Setup.Load();
+        else
+            Setup.Resume();
+    }
+
+    public void LevelLoad(int level)
+    {
+        UserProfile.CurrentLevel = level;
+        Setup.Load();
+    }
+
+    /// <summary>The next level, from the screens that a level ends in.</summary>
+    public void OnLevelCompleteButtonPressed() => End.GoOn();
+
+    /// <summary>The same level from the start.</summary>
+    public void OnLevelReplayfromLevelFailed() => Setup.Restart();
+
+    public void OnRestartButtonPressed() => Setup.Restart();
+
+    /// <summary>The player leaves for home: the level isn't kept.</summary>
+    public void OnHomeButtonPressed()
+    {
+        UserDataManager.instance.SavedGame.RemoveClassic();
+        Setup.Clear();
+    }
+
+    public void SkipForSpecialLevelButtonPressed() => Setup.SkipSpecial();
+
+    public void SetNightModeUI() => Look.Apply();
+
+    /// <summary>A rescue was paid for.</summary>
+    public void AddTimeToContinueGame() => Clock.Give(RemoteConfig.instance.cwt_rescue_rewards_seconds, isAdded: false);
 
     protected override void OnWake()
     {
@@ -18,5 +65,23 @@ public sealed class GamePlay : GamePlayData
             instance = this;
         else
             Node.Destroy();
+    }
+
+    protected override void OnEnable()
+    {
+        var profile = UserProfile.Instance;
+        (profile.isGameplay, profile.isAdSeenOnRescue) = (true, false);
+        (profile.powerUsedCount, profile.TournamentScore) = (0, 0);
+        Look.Apply();
+        if (profile.isProgressSave)
+            Setup.Load();
+    }
+
+    protected override void OnDisable()
+    {
+        UserProfile.Instance.isGameplay = false;
+        UserProfile.isHelpEnable = false;
+        if (!Run.IsEnding)
+            UIAudioController.Instance.StartGameBGMusic();
     }
 }

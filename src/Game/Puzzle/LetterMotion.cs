@@ -6,26 +6,16 @@ namespace Gridlume;
 /// <summary>How the letters of a board move.</summary>
 public sealed class LetterMotion(PuzzleBoard board)
 {
-    private const float Step = .2f;
-
     /// <summary>A letter joins or leaves the selection: it pops, and those beside the finger's way make room for a moment.</summary>
     public void Pop(BoardLetter letter, WordDirection along)
     {
-        Scale(letter, (1.35f, Step / 2), (1, Step));
+        Rest(letter);
+        letter.Node.Swell(1.35f);
 
         var step = along.Step();
         var aside = new Step(step.Columns, -step.Rows);
-        foreach (var side in new[] { aside, aside * -1 })
-        {
-            var cell = letter.Place + side;
-            if (!board.Grid.Contains(cell) || board[cell].IsSelected)
-                continue;
-            var node = board[cell].Node;
-            var away = Vector2.Normalize(new(side.Columns, -side.Rows)) * board.Cell * .07f;
-            board.Run.Tweens.Kill(node);
-            node.Scale = Vector2.One;
-            node.MoveTo(away, Step / 2, Ease.OutQuad).OnEnd(() => node.MoveTo(default, Step, Ease.OutSine));
-        }
+        Nudge(letter.Place, aside);
+        Nudge(letter.Place, aside * -1);
     }
 
     /// <summary>The letters of a found word hop, one after the other.</summary>
@@ -34,9 +24,8 @@ public sealed class LetterMotion(PuzzleBoard board)
         var wait = 0f;
         foreach (var letter in letters)
         {
-            var node = letter.Node;
-            Rest(node);
-            node.MoveTo(new(0, 6), .09f, Ease.OutQuad).After(wait).OnEnd(() => node.MoveTo(default, .16f, Ease.InOutSine));
+            Rest(letter);
+            letter.Node.Hop(6, wait);
             wait += .035f;
         }
     }
@@ -47,30 +36,28 @@ public sealed class LetterMotion(PuzzleBoard board)
         var wait = 0f;
         foreach (var letter in letters)
         {
-            var node = letter.Node;
-            Rest(node);
-            node.Change(0, 1, .3f, share => node.X = MathF.Sin(share * MathF.Tau * 2) * 5 * (1 - share)).After(wait);
+            Rest(letter);
+            letter.Node.Refuse(5).After(wait);
             wait += .03f;
         }
     }
 
-    /// <summary>Scales a letter through several sizes, each reached in its time.</summary>
-    public void Scale(BoardLetter letter, params ReadOnlySpan<(float Scale, float Seconds)> sizes)
+    private void Nudge(Cell from, Step aside)
+    {
+        var cell = from + aside;
+        if (!board.Grid.Contains(cell) || board[cell].IsSelected)
+            return;
+        Rest(board[cell]);
+        var away = Vector2.Normalize(new(aside.Columns, -aside.Rows)) * board.Cell * .07f;
+        var node = board[cell].Node;
+        node.Change(0, 1, .3f, share => node.Shift = away * MathF.Sin(share * MathF.PI));
+    }
+
+    /// <summary>Ends what it was doing and puts it back in its place.</summary>
+    private void Rest(BoardLetter letter)
     {
         var node = letter.Node;
         board.Run.Tweens.Kill(node);
-        node.Position = default;
-        var wait = 0f;
-        foreach (var (scale, seconds) in sizes)
-        {
-            node.ScaleTo(scale, seconds).After(wait);
-            wait += seconds;
-        }
-    }
-
-    private void Rest(Node node)
-    {
-        board.Run.Tweens.Kill(node);
-        (node.Position, node.Scale) = (default, Vector2.One);
+        (node.Shift, node.Scale) = (default, Vector2.One);
     }
 }

@@ -22,7 +22,19 @@ public sealed class PuzzleBoard : Component
     /// <summary>Side of a cell.</summary>
     public float Cell { get; private set; }
 
-    public BoardColor Color { get; private set; } = BoardColor.White;
+    public BoardColor Color
+    {
+        get;
+        set
+        {
+            field = value;
+            if (letters.Length == 0)
+                return;
+            Paint();
+            foreach (var letter in letters)
+                letter.Ink = value.Ink;
+        }
+    } = BoardColor.White;
 
     public LetterMotion Motion { get; }
 
@@ -37,7 +49,7 @@ public sealed class PuzzleBoard : Component
         Clear();
         Grid = grid;
         Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / grid.rows));
-        Sheet.Picture = new Board(Node.Width, Node.Height, Color, grid.cols, grid.rows, Cell);
+        Paint();
         letters = new BoardLetter[grid.cells.Length];
         for (var i = 0; i < letters.Length; i++)
         {
@@ -71,4 +83,6 @@ public sealed class PuzzleBoard : Component
             return null;
         return new(Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
     }
+
+    private void Paint() => Sheet.Picture = new Board(Node.Width, Node.Height, Color, Grid.cols, Grid.rows, Cell);
 }

@@ -25,6 +25,18 @@ public sealed class TargetList : Component
         Arrange();
     }
 
+    /// <summary>The words pop up, one after the other and in no order.</summary>
+    public void Enter(float delay)
+    {
+        TargetLabel[] labels = [.. Labels];
+        Run.Ambience.Shuffle(labels);
+        foreach (var label in labels)
+        {
+            label.Node.Scale = default;
+            label.Node.ScaleTo(1, .3f, Ease.OutBack).After(delay += .06f);
+        }
+    }
+
     public void Clear()
     {
         foreach (var label in Labels)

@@ -14,7 +14,10 @@ public sealed class WordFound : Component
     public required LetterFlight Flight { get; init; }
     public required TargetList List { get; init; }
     public required WordCounter Counter { get; init; }
+    public required Praise Praise { get; init; }
     public required GamePlaySound Sound { get; init; }
+    public required LevelSetup Setup { get; init; }
+    public required LevelEnd End { get; init; }
 
     public void Take(WordMatch match, CellRun run)
     {
@@ -28,12 +31,29 @@ public sealed class WordFound : Component
         var color = Lines.Colors.Next();
         Lines.Add(run, color, glows: true);
         Board.Motion.Hop(letters);
+        Lines.Burst(run, color);
         Flight.Send(letters, color);
         Strike(word, color);
-        Counter.Count(Board.Grid.filledWords.Count(found => found.isCompleted));
         Sound.Play(isLast ? Clips.Correct_Word_gameplay_Last_Word : Clips.Correct_Word_game_play);
 
+        Remember(word);
         GamePlayData.RaiseWordComplete(word);
+        if (isLast)
+            End.Win();
+        else
+            Praise.Consider();
+    }
+
+    private void Remember(WORD word)
+    {
+        var profile = UserProfile.Instance;
+        profile.TournamentScore++;
+        profile.CompleteLevelSpelCnt++;
+        Counter.Count(profile.CompleteLevelSpelCnt);
+        if (Setup.IsSaved)
+            UserDataManager.instance.SavedGame.AddFoundWord(word.Text);
+        // The first lesson is learnt: from now on levels use all their directions.
+        Run.Preferences.SetInt("setGamePlayDragHelp", 1);
     }
 
     private void Strike(WORD word, SKColor color)

@@ -10,9 +10,11 @@ public sealed class WordHunt : Component
     public required Selection Selection { get; init; }
     public required WordFound Found { get; init; }
     public required GamePlaySound Sound { get; init; }
+    public required LevelClock Clock { get; init; }
 
     protected override void OnWake()
     {
+        Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !Board.Grid.IsAllWordCompleted;
         Drag.Begun += Begin;
         Drag.Moved += Selection.Follow;
         Drag.Changed += Compare;

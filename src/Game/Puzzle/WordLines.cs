@@ -9,7 +9,14 @@ public sealed class WordLines : Component
     /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
     private const float Cooling = .24f;
 
+    private readonly List<(CellRun Run, SKColor Color)> marks = [];
+
+    public IReadOnlyList<(CellRun Run, SKColor Color)> Marks => marks;
+
     public required PuzzleBoard Board { get; init; }
+
+    /// <summary>In front of the letters.</summary>
+    public required Node Sparks { get; init; }
 
     /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
     public required Node Patches { get; init; }
@@ -19,6 +26,7 @@ public sealed class WordLines : Component
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void Add(CellRun run, SKColor color, bool glows)
     {
+        marks.Add((run, color));
         HideDots(run);
         var from = Board.Middle(run.Start);
         var line = new Node("Line" + Node.Children.Count);
@@ -35,8 +43,26 @@ public sealed class WordLines : Component
         mark.Change(0, 1, Cooling, opacity => mark.Opacity = opacity);
     }
 
+    /// <summary>Sparks fly off the letters of a marked word.</summary>
+    public void Burst(CellRun run, SKColor color)
+    {
+        var spray = Spray.Bursting(color) with { Count = 6 };
+        for (var i = 0; i < run.Length; i++)
+            Sparks.Add(new Node("Spray") { Position = Board.Middle(run[i]), Size = new(Board.Cell / 2) }).Add(new Particles(spray));
+    }
+
+    /// <summary>The board has another colour.</summary>
+    public void Repaint()
+    {
+        var all = marks.ToArray();
+        Clear();
+        foreach (var (run, color) in all)
+            Add(run, color, glows: false);
+    }
+
     public void Clear()
     {
+        marks.Clear();
         foreach (var node in Node.Children.Concat(Patches.Children).ToArray())
             node.Destroy();
     }

@@ -1,0 +1,60 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>How long the player has been at this level. What covers the puzzle doesn't count, nor does time away from the game.</summary>
+public sealed class LevelSpentTimeController : Component, IUpdate
+{
+    private const string Stored = "LevelSpentTime";
+
+    private double last;
+    private double reported;
+
+    public double TotalLevelSpentTime { get; private set; }
+
+    /// <param name="isResumed">Goes on from where the level was left.</param>
+    public void Begin(bool isResumed) =>
+        TotalLevelSpentTime = reported = isResumed ? Run.Preferences.GetFloat(Stored) : 0;
+
+    /// <summary>Adds what is new since the last call to the player's total.</summary>
+    public void Report()
+    {
+        UserProfile.Instance.UserProfileData_.UpdateTotalPlayedTime(TotalLevelSpentTime - reported);
+        reported = TotalLevelSpentTime;
+    }
+
+    /// <summary>As the player reads it.</summary>
+    public string GetLevelSpendTotalTime()
+    {
+        var (minutes, seconds) = ((int)TotalLevelSpentTime / 60, (int)TotalLevelSpentTime % 60);
+        return UserProfile.language == Language.EN
+            ? LocaleManager.Instance.GetFormattedTextFromID("txtMinSec", new TextFormation("###", $"{minutes}"), new TextFormation("@@@", $"{seconds}"))
+            : $"{minutes:00}:{seconds:00}";
+    }
+
+    public void Update()
+    {
+        var now = Run.Clock.RealTime;
+        if (PlayTime.Passes)
+            TotalLevelSpentTime += now - last;
+        last = now;
+    }
+
+    protected override void OnEnable()
+    {
+        last = Run.Clock.RealTime;
+        Run.Paused += Store;
+    }
+
+    protected override void OnDisable()
+    {
+        Run.Paused -= Store;
+        Store(true);
+    }
+
+    private void Store(bool isPaused)
+    {
+        if (UserDataManager.instance.SavedGame.Classic != null)
+            Run.Preferences.SetFloat(Stored, (float)TotalLevelSpentTime);
+    }
+}

@@ -1,0 +1,69 @@
+namespace Gridlume;
+
+/// <summary>What the makers learn of a level's beginning and end.</summary>
+public static class LevelEvents
+{
+    private static Preferences Stored => Run.Current.Preferences;
+
+    private static string Size => UserProfile.Instance.CurrentGridSize;
+
+    /// <summary>The furthest level of a category and size that began while players were rated.</summary>
+    private static string RatedKey => $"cwot_start_{UserProfile.category}_{Size}";
+
+    private static bool IsRated => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && RemoteConfig.instance.dd_enable == 1;
+
+    private static string Value => UserProfile.CurrentGameMode switch
+    {
+        GameMode.Classic_WithoutTimer => $"{UserProfile.mode}",
+        GameMode.ExtraMode => UserProfile.CurrentSpecialMode,
+        _ => $"Level_{UserProfile.CurrentLevel}",
+    };
+
+    public static void SendStart()
+    {
+        Analytics.LogLevelStartEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
+        if (IsRated && Stored.GetInt(RatedKey) < UserProfile.CurrentLevel)
+        {
+            SendRating("dd_level_start_");
+            Stored.SetInt(RatedKey, UserProfile.CurrentLevel);
+        }
+        if (PlayedMode() is { } mode)
+            Analytics.LogModePlayedEvent(mode);
+    }
+
+    public static void SendEnd()
+    {
+        Analytics.ClassicLevelCompleteLogEvent();
+        if (UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && UserProfile.mode == DifficultyType.Random)
+            Analytics.LogLevelEndEvent(GameMode.Classic_WithoutTimer, "Random", UserProfile.CurrentLevel);
+        else
+            Analytics.LogLevelEndEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
+        if (IsRated && Stored.GetInt(RatedKey) == UserProfile.CurrentLevel)
+            SendRating("dd_level_end_");
+    }
+
+    private static void SendRating(string name)
+    {
+        var player = $"{DynamicDifficulty.GetPlayerType(UserProfile.mode)}";
+        var board = Size switch
+        {
+            "5X7" => "FiveBySeven",
+            "7X9" => "SevenByNine",
+            "9X11" => "NineByEleven",
+            "11X13" => "ElevenByThirteen",
+            _ => "Other",
+        };
+        Analytics.LogEvent(name + UserProfile.category, (board, player));
+        Analytics.LogEvent(name + Size, (player, $"level_{UserProfile.CurrentLevel}"));
+    }
+
+    private static string? PlayedMode() => UserProfile.CurrentGameMode switch
+    {
+        GameMode.Classic_WithTimer when UserProfile.mode == DifficultyType.Random => "Classic_WithoutTimer_Random",
+        GameMode.Classic_WithoutTimer => $"Classic_WithoutTimer_{UserProfile.mode}",
+        GameMode.ExtraMode => $"ExtraMode_{UserProfile.CurrentSpecialMode}",
+        GameMode.UpWord_NoTimer => BoardDifficulty.Of(Size) is not DifficultyType.None and var difficulty ? $"UpWord_NoTimer_{difficulty}" : null,
+        GameMode.Multiplayer or GameMode.Other => null,
+        var mode => $"{mode}",
+    };
+}

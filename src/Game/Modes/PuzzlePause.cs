@@ -1,0 +1,36 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The player pauses, or leaves the game for something else.</summary>
+public sealed class PuzzlePause : Component
+{
+    /// <summary>Who looks away while a level begins finds it as it was.</summary>
+    private const float Beginning = 3;
+
+    private double begun;
+
+    public required Button Button { get; init; }
+    public required FingerMoveDirection Drag { get; init; }
+
+    public void Begin() => begun = Run.Clock.RealTime;
+
+    protected override void OnWake() => Button.Pressed += () => this.Press(Open);
+
+    protected override void OnEnable() => Run.Paused += OnLeft;
+
+    protected override void OnDisable() => Run.Paused -= OnLeft;
+
+    private void Open() => StackManager.Instance.SpawnUIScreen("GamePauseScreen");
+
+    private void OnLeft(bool isLeft)
+    {
+        if (!isLeft)
+            return;
+        Drag.End();
+        var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
+            && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
+        if (isPlayed && UserProfile.CurrentGameMode != GameMode.Multiplayer && Run.Clock.RealTime - begun > Beginning)
+            Open();
+    }
+}

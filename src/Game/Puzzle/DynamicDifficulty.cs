@@ -1,0 +1,74 @@
+using System.Globalization;
+
+namespace Gridlume;
+
+/// <summary>
+/// Rates how fast the player solves classic levels without a clock, for each difficulty, and so decides which level tables he gets.
+/// Does nothing unless the makers switch it on.
+/// </summary>
+public static class DynamicDifficulty
+{
+    public enum PlayerType
+    {
+        Easy = 1,
+        Medium,
+        Hard,
+    }
+
+    /// <summary>Seconds that powers count as, in the level that is played.</summary>
+    private sealed class Help
+    {
+        public int Seconds;
+    }
+
+    private static RemoteConfig Config => RemoteConfig.instance;
+
+    private static Preferences Stored => Run.Current.Preferences;
+
+    public static PlayerType GetPlayerType(DifficultyType difficulty) => (PlayerType)Stored.GetInt($"{difficulty}_PlayerType", (int)PlayerType.Medium);
+
+    public static void Begin() => Run.Current.State<Help>().Seconds = 0;
+
+    /// <summary>A power was used; solving with it counts as slower.</summary>
+    public static void CalculatePowerUseTime(GameDataType power) => Run.Current.State<Help>().Seconds += power switch
+    {
+        GameDataType.WordRevealPower => Config.dd_inc_sec_magnify,
+        GameDataType.CharRevealPower => Config.dd_inc_sec_hint,
+        _ => 0,
+    };
+
+    /// <summary>A level is solved: its rating joins the latest ones, and their average moves the player up or down by one at the most.</summary>
+    public static void Rate(int words, double seconds)
+    {
+        var isFirstLesson = UserProfile.Instance.isResourceLevel && UserProfile.CurrentLevel < Config.dd_start_minlevels;
+        if (UserProfile.CurrentGameMode != GameMode.Classic_WithoutTimer || Config.dd_enable != 1 || isFirstLesson || words == 0)
+            return;
+
+        var difficulty = UserProfile.mode;
+        var expected = words * difficulty switch
+        {
+            DifficultyType.Medium => Config.dd_word_medium_time,
+            DifficultyType.Hard => Config.dd_word_hard_time,
+            DifficultyType.Extreme => Config.dd_word_extreme_time,
+            _ => Config.dd_word_easy_time,
+        };
+        var rating = 100 * Math.Max(0, expected - (int)seconds - Run.Current.State<Help>().Seconds) / expected;
+
+        var key = $"{difficulty}-AccuracyList";
+        List<string> ratings = [.. Stored.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries), rating.ToString(CultureInfo.InvariantCulture)];
+        var needed = Math.Max(1, Config.dd_calculate_levels);
+        ratings.RemoveRange(0, Math.Max(0, ratings.Count - needed));
+        Stored.SetString(key, string.Join(',', ratings));
+        if (ratings.Count == needed)
+            Move(difficulty, ratings.Average(text => int.TryParse(text, out var number) ? number : 0));
+    }
+
+    private static void Move(DifficultyType difficulty, double average)
+    {
+        var deserved = average >= Config.dd_expert_range ? PlayerType.Hard
+            : average >= Config.dd_intermediate_range ? PlayerType.Medium
+            : PlayerType.Easy;
+        var current = GetPlayerType(difficulty);
+        Stored.SetInt($"{difficulty}_PlayerType", (int)current + Math.Sign(deserved - current));
+    }
+}

@@ -1,0 +1,39 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A level's first moments: letters and words arrive, then the player may begin.</summary>
+public sealed class LevelEntrance : Component
+{
+    /// <summary>Until the screen has opened and the eye is on the board.</summary>
+    private const float Pause = .3f;
+
+    private const float UntilMusic = 1;
+
+    private Routine? entering;
+
+    public required PuzzleBoard Board { get; init; }
+    public required TargetList List { get; init; }
+    public required LevelClock Clock { get; init; }
+
+    public void Play(bool isResumed)
+    {
+        entering?.Stop();
+        var intro = isResumed ? BoardIntro.Diagonal
+            : UserProfile.Instance.IsCurrentSpecialLevel ? BoardIntro.Outwards
+            : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
+        var seconds = intro.Play(Board, Pause);
+        List.Enter(Pause);
+        InputController.Instance.DisableInputForDelay(seconds);
+        Clock.Prepare();
+        entering = Start(Enter(seconds));
+    }
+
+    private IEnumerator<Wait> Enter(float seconds)
+    {
+        yield return Wait.Seconds(seconds);
+        Clock.Begin();
+        yield return Wait.Seconds(UntilMusic);
+        UIAudioController.Instance.StartGameplayBGMusic();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Gridlume;
+
+/// <summary>Levels with a twist, which follow some ordinary ones.</summary>
+public static class SpecialLevels
+{
+    /// <summary>The current mode has any.</summary>
+    public static bool Exist => UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual;
+
+    /// <summary>Place of the current level among the special ones, from 1; 0 or less when it is none.</summary>
+    public static int Number => UserProfile.CurrentGameMode switch
+    {
+        GameMode.Classic_WithTimer => PlaceIn(Constants.withTimerSpecialLevels),
+        GameMode.Classic_WithoutTimer => UserProfile.mode switch
+        {
+            DifficultyType.Easy => PlaceIn(Constants.easyModeSpecialLevels),
+            DifficultyType.Medium => PlaceIn(Constants.mediumModeSpecialLevels),
+            DifficultyType.Hard => PlaceIn(Constants.hardModeSpecialLevels),
+            DifficultyType.Extreme => PlaceIn(Constants.extremeModeSpecialLevels),
+            _ => 0,
+        },
+        GameMode.Casual => UserProfile.Instance.GetCasualSpecialLevelIndex(UserProfile.CurrentLevel),
+        _ => 0,
+    };
+
+    private static int PlaceIn(IReadOnlyList<int> levels)
+    {
+        for (var i = 0; i < levels.Count; i++)
+        {
+            if (levels[i] == UserProfile.CurrentLevel - 1)
+                return i + 1;
+        }
+        return 0;
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>All words are found: the letters that were only in the way go out, and light runs through the rest.</summary>
+public sealed class Victory : Component
+{
+    private const float Dimming = .3f, Running = .05f, BetweenBursts = .08f, Shown = 1.2f;
+
+    public required PuzzleBoard Board { get; init; }
+    public required WordLines Lines { get; init; }
+    public required GamePlaySound Sound { get; init; }
+
+    public Routine Play() => Start(Celebrate());
+
+    private IEnumerator<Wait> Celebrate()
+    {
+        Sound.Play(Clips.level_complete_genius);
+        var found = Board.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
+        var middle = new Vector2(Board.Grid.cols - 1, Board.Grid.rows - 1) / 2;
+        foreach (var letter in Board.Letters)
+        {
+            if (!found.Contains(letter.Place))
+            {
+                letter.Change(1, .12f, Dimming, opacity => letter.Opacity = opacity);
+                continue;
+            }
+            var wait = Vector2.Distance(new(letter.Place.Column, letter.Place.Row), middle) * Running;
+            letter.Node.Swell(1.35f, wait);
+        }
+        foreach (var (run, color) in Lines.Marks)
+        {
+            Lines.Burst(run, color);
+            yield return Wait.Seconds(BetweenBursts);
+        }
+        yield return Wait.Seconds(Shown);
+    }
+}

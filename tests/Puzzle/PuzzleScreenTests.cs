@@ -1,0 +1,164 @@
+using System.Numerics;
+using GamePlayLogic;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Puzzle;
+
+/// <summary>Levels as a player meets them: a finger, letters, words, an end.</summary>
+public class PuzzleScreenTests
+{
+    private static Grid Grid => GamePlayData.instance!.Board.Grid;
+
+    private static string Found => $"{Grid.filledWords.Count(word => word.isCompleted)}/{Grid.filledWords.Count}";
+
+    [Fact]
+    public void Words_are_taken_in_both_directions_and_the_last_one_wins_the_level()
+    {
+        using var session = Open(GameMode.Classic_WithoutTimer, level: 3);
+        UserDataManager.instance.UntimedCategories.Categories.Find(category => category.categoryName == "Ocean")!.lastUnlockedLevelMedium = 3;
+        Assert.True(session.Sees("Ocean - 3"));
+        foreach (var (i, word) in Grid.filledWords.ToArray().Index())
+        {
+            var (from, to) = i % 2 == 0 ? (word.First, word.Last) : (word.Last, word.First);
+            Drag(session, from, to);
+            Assert.True(word.isCompleted);
+            Assert.True(session.Sees($"{i + 1}/{Grid.filledWords.Count}"));
+        }
+
+        session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && Found.StartsWith("0/"));
+        var store = UserDataManager.instance;
+        Assert.True(store.ClassicLevels.Find(3) is { IsWon: true });
+        Assert.Equal(4, store.GetLastUnlockLevelOfClassic(DifficultyType.Medium));
+        Assert.Null(store.SavedGame.Classic?.Found.FirstOrDefault());
+    }
+
+    [Fact]
+    public void A_finger_that_jumps_wanders_or_errs_selects_what_the_player_meant()
+    {
+        using var session = Open(GameMode.Casual);
+        var (first, second) = (Grid.filledWords[0], Grid.filledWords[1]);
+
+        // Press, jump and release between two frames.
+        session.Touch(TouchKind.Down, Middle(first.First));
+        session.Touch(TouchKind.Move, Middle(first.Last));
+        session.Touch(TouchKind.Up, Middle(first.Last));
+        session.Frame();
+        Assert.True(first.isCompleted);
+
+        // At once the next one: a letter too few, off the board, and back.
+        var almost = second.Cells.ElementAt(second.Text.Length - 2);
+        Drag(session, second.First, almost);
+        Assert.False(second.isCompleted);
+        session.Drag([Middle(second.First), new(2000, 900), new(-2000, -900), Middle(second.Last)]);
+        Assert.True(second.isCompleted);
+        Assert.Equal("2", Found.Split('/')[0]);
+    }
+
+    [Fact]
+    public void Buttons_wait_while_a_finger_is_on_the_board()
+    {
+        using var session = Open(GameMode.Casual);
+        session.Touch(TouchKind.Down, Middle(Grid.filledWords[0].First));
+        session.Frame();
+        Assert.False(InputController.CanInput);
+        session.Back();
+        Assert.Equal("GamePlay", StackManager.Instance.PeekScreenName());
+
+        session.Touch(TouchKind.Up, Middle(Grid.filledWords[0].First));
+        session.Frame();
+        Assert.True(InputController.CanInput);
+    }
+
+    [Fact]
+    public void A_level_that_was_left_is_as_it_was()
+    {
+        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        string letters, found;
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder))
+        {
+            Drag(session, Grid.filledWords[1].First, Grid.filledWords[1].Last);
+            (letters, found) = (Letters(), Grid.filledWords[1].Text);
+        }
+
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))
+        {
+            Assert.Equal(letters, Letters());
+            Assert.Equal([found], Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
+            Assert.True(session.Sees($"1/{Grid.filledWords.Count}"));
+            Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+            Assert.Equal("2", Found.Split('/')[0]);
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_level_whose_save_is_damaged_begins_anew()
+    {
+        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder))
+        {
+            Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+            var saved = UserDataManager.instance.SavedGame;
+            saved.BeginClassic(saved.Classic! with { Grid = ["X"] });
+            XMLParser.SaveXML(new(new System.Xml.Linq.XElement("Grid")), "LastGameProgress.xml", doEncrypt: true);
+        }
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))
+            Assert.StartsWith("0/", Found);
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_timed_level_counts_down_while_it_is_played_and_offers_a_rescue_at_the_end()
+    {
+        using var session = Open(GameMode.Classic_WithTimer);
+        session.Run.Resources.Add("UIScreen/GamePauseScreen", () => new Node());
+        session.Run.Resources.Add("UIScreen/RescueForCWT", () => new Node());
+        var timer = TimerController.Instance;
+        var full = timer.RemainingTime;
+        session.Wait(5);
+        Assert.InRange(timer.RemainingTime, full - 5.2, full - 4.8);
+
+        session.Tap("PauseButton");
+        session.Wait(20);
+        Assert.InRange(timer.RemainingTime, full - 5.6, full - 4.8);
+        session.Back();
+
+        session.WaitFor("rescue", () => StackManager.Instance.PeekScreenName() == "RescueForCWT", atMost: full + 2);
+        StackManager.Instance.DeSpawnUIScreen();
+        session.Wait(1);
+        Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+        Assert.StartsWith("0/", Found);
+
+        GamePlayData.instance!.AddTimeToContinueGame();
+        session.Wait(3);
+        Assert.InRange(timer.RemainingTime, 27, 30);
+        Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+        Assert.StartsWith("1/", Found);
+    }
+
+    private static Session Open(GameMode mode, string? folder = null, int level = 2, bool resumes = false)
+    {
+        var session = new Session(folder);
+        session.Wait(1);
+        UserProfile.CurrentGameMode = mode;
+        UserProfile.mode = mode == GameMode.Classic_WithTimer ? DifficultyType.WithTimer : DifficultyType.Medium;
+        UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent("Ocean");
+        UserProfile.CurrentLevel = level;
+        UserProfile.Instance.isProgressSave = !resumes;
+        StackManager.Instance.SpawnUIScreen("GamePlay");
+        if (resumes)
+            GamePlayData.instance!.GetClassicData(false);
+        session.WaitFor("board to play on", () => InputController.CanInput);
+        return session;
+    }
+
+    private static void Drag(Session session, Cell from, Cell to) => session.Drag([Middle(from), Middle(to)]);
+
+    private static Vector2 Middle(Cell cell)
+    {
+        var board = GamePlayData.instance!.Board;
+        return board.Node.ToCanvas(board.Middle(cell));
+    }
+
+    private static string Letters() => string.Concat(Grid.cells.Select(cell => cell.letter));
+}
