@@ -161,6 +161,9 @@ public sealed partial class UserProfile
 
     // Settings and the rest.
 
+    public IReadOnlyList<string> AIPlayerNameList_M => Run.State<OpponentNames>().Men;
+    public IReadOnlyList<string> AIPlayerNameList_F => Run.State<OpponentNames>().Women;
+
     public bool isNightMode => Run.Preferences.GetInt(nameof(isNightMode)) == 1;
 
     public void ToggleNightModeStatus() => Run.Preferences.SetInt(nameof(isNightMode), isNightMode ? 0 : 1);
@@ -177,10 +180,12 @@ public sealed partial class UserProfile
     /// <param name="isOffered">Reviews are offered at all.</param>
     public void CheckForRateUsFlowConditions(bool isOffered) => StoreReview.Decide(isOffered);
 
-    /// <summary>Opens the game's page in the store.</summary>
+    /// <summary>The game's page in the store; empty where there is none.</summary>
+    public string RateUsURL => Settings.Get("storePage");
+
     public void OnRateus()
     {
-        Run.Platform.OpenAddress(Settings.Get("storePage"));
+        Run.Platform.OpenAddress(RateUsURL);
         Run.Preferences.SetInt("RateUsDone", 1);
     }
 
