@@ -26,6 +26,7 @@ public sealed class SaveFolder : IDisposable
     /// <summary>Files on disk that their readers refused. The value says nothing.</summary>
     readonly ConcurrentDictionary<string, bool> damaged = [];
     readonly bool usedElsewhere;
+    volatile int commits;
     Task writing = Task.CompletedTask;
     int framesSinceTry;
 
@@ -145,6 +146,7 @@ public sealed class SaveFolder : IDisposable
                 {
                     waiting[name] = change.After(waiting.GetValueOrDefault(name));
                 }
+                commits++;
             }
             frame.Clear();
             StartWriting();
@@ -253,41 +255,47 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
+    /// <summary>
+    /// With the journal on disk the changes are safe. The files follow, unless there is something new: then that goes into the
+    /// journal first.
+    /// </summary>
     void WriteWaiting()
     {
         Dictionary<string, SaveChange> changes;
+        int upTo;
         lock (waiting)
         {
-            changes = new(waiting);
+            (changes, upTo) = (new(waiting), commits);
+        }
+        if (changes.Count == 0)
+        {
+            return;
         }
         try
         {
-            if (changes.Count > 0)
+            Directory.CreateDirectory(path);
+            SaveJournal.Write(Inside(".journal"), changes);
+            foreach (var (name, change) in changes)
             {
-                Directory.CreateDirectory(path);
-                SaveJournal.Write(Inside(".journal"), changes);
-                foreach (var (name, change) in changes)
+                if (commits != upTo)
                 {
-                    Apply(name, change);
+                    return;
                 }
-                File.Delete(Inside(".journal"));
-                Problem = null;
+                Apply(name, change);
+                lock (waiting)
+                {
+                    if (waiting[name] == change)
+                    {
+                        waiting.Remove(name);
+                    }
+                }
             }
+            File.Delete(Inside(".journal"));
+            Problem = null;
         }
         catch (Exception e) when (IsDiskTrouble(e))
         {
             Problem = Describe(e);
-            return;
-        }
-        lock (waiting)
-        {
-            foreach (var (name, change) in changes)
-            {
-                if (waiting[name] == change)
-                {
-                    waiting.Remove(name);
-                }
-            }
         }
     }
 
