@@ -94,26 +94,38 @@ public sealed class LevelRecords
     {
         foreach (var language in root.Elements())
         {
-            foreach (var (group, element) in isClassic
-                ? language.Elements().SelectMany(category => category.Elements().Select(mode => (GroupOf(language, category, mode), mode)))
-                : [(GroupOf(language), language)])
+            if (!isClassic)
             {
-                if (group is { } known)
+                ReadLevels(language, language, "", DifficultyType.None);
+                continue;
+            }
+            foreach (var category in language.Elements())
+            {
+                foreach (var mode in category.Elements())
                 {
-                    groups[known] = [.. element.Elements("Level").Select(ReadLevel).Where(level => level.LevelNo > 0)];
+                    if (Enum.TryParse(mode.Name.LocalName, ignoreCase: true, out DifficultyType difficulty))
+                    {
+                        ReadLevels(mode, language, category.Name.LocalName, difficulty);
+                    }
                 }
             }
         }
     }
 
-    /// <summary>None for a language or difficulty that this game doesn't have.</summary>
-    static LevelGroup? GroupOf(XElement language, XElement? category = null, XElement? mode = null)
+    void ReadLevels(XElement parent, XElement language, string category, DifficultyType mode)
     {
-        var difficulty = DifficultyType.None;
-        return Enum.TryParse(language.Name.LocalName, ignoreCase: true, out Language known)
-            && (mode == null || Enum.TryParse(mode.Name.LocalName, ignoreCase: true, out difficulty))
-            ? new(known, category?.Name.LocalName ?? "", difficulty)
-            : null;
+        if (!Enum.TryParse(language.Name.LocalName, ignoreCase: true, out Language known))
+        {
+            return;
+        }
+        var levels = groups[new(known, category, mode)] = [];
+        foreach (var element in parent.Elements("Level"))
+        {
+            if (ReadLevel(element) is { LevelNo: > 0 } level)
+            {
+                levels.Add(level);
+            }
+        }
     }
 
     LevelData ReadLevel(XElement element)
@@ -157,7 +169,9 @@ public sealed class LevelRecords
         fields.Attribute("LevelNo", ref level.LevelNo);
         if (hasTypes)
         {
-            fields.Choice("LevelType", ref level.type);
+            var type = level.type == LevelType.Special ? "Special" : "Normal";
+            fields.Attribute("LevelType", ref type);
+            level.type = type.Equals("Special", StringComparison.OrdinalIgnoreCase) ? LevelType.Special : LevelType.Normal;
             fields.Attribute("RewardGiven", ref level.rewardGiven);
         }
         fields.Attribute("Status", ref level.Status);

@@ -32,16 +32,6 @@ public sealed class XmlFields(XElement element, bool isReading)
         }
     }
 
-    public void Choice<T>(string name, ref T value) where T : struct, Enum
-    {
-        var text = $"{value}";
-        Attribute(name, ref text);
-        if (Enum.TryParse(text, ignoreCase: true, out T chosen) && Enum.IsDefined(chosen))
-        {
-            value = chosen;
-        }
-    }
-
     public void Element<T>(string name, ref T value) where T : IParsable<T>
     {
         isList = false;
@@ -60,7 +50,11 @@ public sealed class XmlFields(XElement element, bool isReading)
     {
         if (isReading)
         {
-            texts.AddRange(element.Elements(name).Select(stored => Parse<string>(stored.Value)));
+            foreach (var stored in element.Elements(name))
+            {
+                texts.Add(stored.Value);
+                found++;
+            }
         }
         else
         {
