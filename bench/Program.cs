@@ -13,6 +13,12 @@ switch (args)
         return FirstFrame.Compare();
     case ["first-frame", var what]:
         return FirstFrame.Show(what);
+    case ["saves", ..]:
+        return Saves.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200, damages: args.Length > 2 ? int.Parse(args[2]) : 1000);
+    case ["saves-play", var folder]:
+        return Saves.Play(folder);
+    case ["saves-open", var folder]:
+        return Saves.Open(folder);
     default:
         BenchmarkSwitcher.FromAssembly(typeof(Boards).Assembly).Run(args);
         return 0;

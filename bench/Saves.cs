@@ -1,0 +1,279 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Globalization;
+using System.Text;
+using System.Xml.Linq;
+using Gridlume.Engine;
+
+namespace Gridlume.Bench;
+
+/// <summary>
+/// Whether progress survives: games killed while they save, damaged files, and how long a long player's files take to open.
+/// Each action of the player here changes every file, and each file tells how many actions there were.
+/// </summary>
+static class Saves
+{
+    const int LevelsOfALongPlayer = 1500;
+
+    /// <summary>Frames between two actions: 20 a second, far more than anyone plays.</summary>
+    const int Pace = 3;
+
+    static readonly DateTimeOffset Now = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public static int Check(int kills, int damages)
+    {
+        var failures = new ConcurrentBag<string>();
+        Kill(kills, failures);
+        Damage(damages, failures);
+        Time();
+        foreach (var failure in failures)
+        {
+            Console.WriteLine("FAILED " + failure);
+        }
+        return failures.IsEmpty ? 0 : 1;
+    }
+
+    /// <summary>Plays until it is killed, and says after each action which one it was.</summary>
+    public static int Play(string folder)
+    {
+        using var run = Start(folder);
+        var frame = Stopwatch.StartNew();
+        for (var count = 0; ; count++)
+        {
+            if (count % Pace == 0)
+            {
+                Act();
+            }
+            run.Frame(1 / 60.0);
+            if (count % Pace == 0)
+            {
+                Console.Out.WriteLine(Actions());
+                Console.Out.Flush();
+            }
+            while (frame.Elapsed.TotalMilliseconds < 1000 / 60.0)
+            {
+                Thread.Sleep(1);
+            }
+            frame.Restart();
+        }
+    }
+
+    /// <summary>Opens all files of a player, in a process that has done nothing before.</summary>
+    public static int Open(string folder)
+    {
+        using var run = new Run(Options(folder));
+        _ = CSVManager.Instance.AllFilesData;
+        var watch = Stopwatch.StartNew();
+        UserDataManager.instance.Open();
+        Console.WriteLine(watch.Elapsed.TotalMilliseconds.ToString("0.0", CultureInfo.InvariantCulture));
+        return 0;
+    }
+
+    /// <summary>One frame of a player who wins a level, pays, and has a new level before them.</summary>
+    static void Act()
+    {
+        var (profile, store, next) = (UserProfile.Instance, UserDataManager.instance, Actions() + 1);
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Easy, "Food");
+        store.ClassicLevels.Store(new() { LevelNo = next, Status = 1 });
+        store.CasualLevels.Store(new() { LevelNo = next, Status = 1, categoryName = "Food" });
+        store.FoundWords.Add("EN", "Food", ["BREAD"]);
+        store.SavedGame.BeginClassic(new() { Grid = ["A"], Category = "Food", Mode = DifficultyType.Easy, Levelno = next, Words = [new("BREAD", new(0, 0), new(0, 4))] });
+        profile.CatDetailsList_WithTimer[3].collectedKeys = next;
+        store.TimedCategories.Save();
+        profile.UpdateTotalCoin(5, CoinType.freeCoins);
+        profile.UpdateTotalCoin(-2, CoinType.spentCoins);
+        profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(true);
+        Run.Current.Preferences.SetInt("CasualLastUnlockedLevel", next);
+    }
+
+    static int Actions() => UserProfile.Instance.UserProfileData_.TotalPlayedGames;
+
+    /// <summary>What each file says.</summary>
+    static Dictionary<string, int> Counts()
+    {
+        var (wallet, store) = (UserProfile.Instance.UserProfileData_, UserDataManager.instance);
+        return new()
+        {
+            ["UserData.xml"] = wallet.TotalCoins == 50 + 3 * wallet.TotalPlayedGames ? wallet.TotalPlayedGames : -1,
+            ["AggregatedData.xml"] = store.Statistics.GetAggregatedData(4)["ClassicEasyCoinSpent"] / 2,
+            ["ClassicLevelData.xml"] = store.ClassicLevels.CountWon(_ => true),
+            ["CasualLevelData.xml"] = store.CasualLevels.CountWon(_ => true),
+            ["Dictionary_Data_5.xml"] = store.FoundWords.Count("EN"),
+            ["Current_Progress.xml"] = store.SavedGame.Classic?.Levelno ?? 0,
+            ["CategoryDetails_WithTimer.xml"] = UserProfile.Instance.CatDetailsList_WithTimer[3].collectedKeys,
+            ["Preferences.txt"] = Run.Current.Preferences.GetInt("CasualLastUnlockedLevel"),
+        };
+    }
+
+    static void Kill(int kills, ConcurrentBag<string> failures)
+    {
+        var lost = new ConcurrentBag<int>();
+        Parallel.For(0, 4, part =>
+        {
+            using var folder = new TemporaryFolder();
+            var random = new Random(part);
+            for (var i = part; i < kills; i += 4)
+            {
+                using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saves-play", folder.Path]) { RedirectStandardOutput = true })!;
+                var last = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
+                Thread.Sleep(random.Next(500));
+                game.Kill();
+                while (game.StandardOutput.ReadLine() is { } line)
+                {
+                    last = int.Parse(line, CultureInfo.InvariantCulture);
+                }
+                game.WaitForExit();
+
+                using var run = Start(folder.Path);
+                var counts = Counts();
+                // The next one may have been saved and not yet told.
+                if (counts.Values.Distinct().Count() > 1 || Actions() - last is < -1 or > 1)
+                {
+                    failures.Add($"killed after action {last}: {string.Join(", ", counts)}");
+                }
+                else
+                {
+                    lost.Add(Math.Max(0, last - Actions()));
+                }
+            }
+        });
+        Console.WriteLine($"{kills} kills: {lost.Count(actions => actions == 0)} came up with the last action, {lost.Count(actions => actions == 1)} with the one before.");
+    }
+
+    static void Damage(int damages, ConcurrentBag<string> failures)
+    {
+        using var original = new TemporaryFolder();
+        int actions;
+        using (var run = Start(original.Path))
+        {
+            for (var i = 0; i < 20; i++)
+            {
+                Act();
+                run.Files.Flush();
+            }
+            actions = Actions();
+        }
+        string[] files = [.. Directory.GetFiles(original.Path).Select(file => Path.GetFileName(file)!).Where(file => !file.StartsWith('.')).Order()];
+        int fine = 0, older = 0;
+        Parallel.For(0, damages, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i =>
+        {
+            var random = new Random(i);
+            using var folder = new TemporaryFolder(original.Path);
+            var file = files[random.Next(files.Length)];
+            var contents = File.ReadAllBytes(folder.File(file));
+            string kind;
+            (kind, contents) = (i % 5) switch
+            {
+                0 => ("cut", contents[..random.Next(contents.Length)]),
+                1 => ("flipped", Flip(contents, random)),
+                2 => ("emptied", []),
+                3 => ("swapped", File.ReadAllBytes(folder.File(files[random.Next(files.Length)]))),
+                _ => ("from the future", FromTheFuture(contents)),
+            };
+            File.WriteAllBytes(folder.File(file), contents);
+
+            try
+            {
+                using var run = Start(folder.Path);
+                var counts = Counts();
+                if (counts.Values.Any(count => count < actions - 1 || count > actions))
+                {
+                    failures.Add($"{file} {kind} ({i}): {string.Join(", ", counts)} of {actions}");
+                    return;
+                }
+                Interlocked.Increment(ref fine);
+                if (counts.ContainsValue(actions - 1))
+                {
+                    Interlocked.Increment(ref older);
+                }
+            }
+            catch (Exception e)
+            {
+                failures.Add($"{file} {kind} ({i}): {e}");
+            }
+        });
+        Console.WriteLine($"{damages} damaged files: {fine} games started with all there was or one change less; in {older} the copy before stood in.");
+    }
+
+    static byte[] Flip(byte[] contents, Random random)
+    {
+        contents[random.Next(contents.Length)] ^= (byte)(1 << random.Next(8));
+        return contents;
+    }
+
+    /// <summary>A later version knows more elements and attributes.</summary>
+    static byte[] FromTheFuture(byte[] contents)
+    {
+        var text = Encoding.UTF8.GetString(contents);
+        if (text.Contains('\n'))
+        {
+            return Encoding.UTF8.GetBytes("v9\n" + text);
+        }
+        using var folder = new TemporaryFolder();
+        using var run = new Run(Options(folder.Path));
+        var document = XDocument.Parse(DataEncryptor.Decrypt(text));
+        foreach (var element in document.Descendants().ToList())
+        {
+            element.SetAttributeValue("futureAttribute", "1");
+            element.AddFirst(new XElement("FutureElement", "2"));
+        }
+        return Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(document.ToString()));
+    }
+
+    static void Time()
+    {
+        using var folder = new TemporaryFolder();
+        using (var run = Start(folder.Path))
+        {
+            (UserProfile.mode, UserProfile.category) = (DifficultyType.Easy, "Food");
+            for (var level = 1; level <= LevelsOfALongPlayer; level++)
+            {
+                var records = (level % 4) switch
+                {
+                    0 => UserDataManager.instance.ClassicLevels,
+                    1 => UserDataManager.instance.CasualLevels,
+                    2 => UserDataManager.instance.RushModeLevels,
+                    _ => UserDataManager.instance.UpWordTimerLevels,
+                };
+                records.Store(new() { LevelNo = level, Status = 1, categoryName = "IntheHouse" });
+                UserDataManager.instance.FoundWords.Add("EN", "Food", ["BREAD", "APPLE", "NOODLES", "CHEESE", "HONEY", "TOAST", "SOUP", "RICE"]);
+            }
+        }
+        List<double> times = [];
+        for (var i = 0; i < 20; i++)
+        {
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saves-open", folder.Path]) { RedirectStandardOutput = true })!;
+            times.Add(double.Parse(process.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture));
+        }
+        times.Sort();
+        Console.WriteLine($"Opening all files of a player with {LevelsOfALongPlayer} finished levels, in a fresh process: {times[10]:0.0} ms, at worst {times[^1]:0.0} ms.");
+    }
+
+    static RunOptions Options(string folder) => new() { DataFolder = folder, Now = Now, Content = typeof(Launch).Assembly };
+
+    static Run Start(string folder)
+    {
+        var run = Launch.Start(Options(folder));
+        run.Frame(1 / 60.0);
+        return run;
+    }
+
+    sealed class TemporaryFolder : IDisposable
+    {
+        public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+        public TemporaryFolder(string? original = null)
+        {
+            foreach (var file in original == null ? [] : Directory.GetFiles(original, "*", SearchOption.AllDirectories))
+            {
+                var copy = file.Replace(original!, Path);
+                Directory.CreateDirectory(System.IO.Path.GetDirectoryName(copy)!);
+                System.IO.File.Copy(file, copy);
+            }
+        }
+
+        public string File(string name) => System.IO.Path.Combine(Path, name);
+
+        public void Dispose() => Directory.Delete(Path, recursive: true);
+    }
+}
