@@ -25,9 +25,10 @@ public class PuzzleScreenTests
             Assert.True(session.Sees($"{i + 1}/{Grid.filledWords.Count}"));
         }
 
-        session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && Found.StartsWith("0/"));
+        // Whoever closes the game during the celebration has won.
         var store = UserDataManager.instance;
         Assert.True(store.ClassicLevels.Find(3) is { IsWon: true });
+        session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && Found.StartsWith("0/"));
         Assert.Equal(4, store.GetLastUnlockLevelOfClassic(DifficultyType.Medium));
         Assert.Null(store.SavedGame.Classic?.Found.FirstOrDefault());
     }
@@ -144,10 +145,10 @@ public class PuzzleScreenTests
         UserProfile.mode = mode == GameMode.Classic_WithTimer ? DifficultyType.WithTimer : DifficultyType.Medium;
         UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent("Ocean");
         UserProfile.CurrentLevel = level;
-        UserProfile.Instance.isProgressSave = !resumes;
-        StackManager.Instance.SpawnUIScreen("GamePlay");
         if (resumes)
-            GamePlayData.instance!.GetClassicData(false);
+            UserDataManager.instance.ClassicDetail();
+        else
+            StackManager.Instance.SpawnUIScreen("GamePlay");
         session.WaitFor("board to play on", () => InputController.CanInput);
         return session;
     }

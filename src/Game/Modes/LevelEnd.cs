@@ -29,6 +29,8 @@ public sealed class LevelEnd : Component
         TimerController.Instance.StopTimer();
         SpentTime.Report();
         DynamicDifficulty.Rate(Board.Grid.filledWords.Count, SpentTime.TotalLevelSpentTime);
+        // Before the celebration: who closes the game now has won all the same.
+        Note();
         Start(Celebrate());
     }
 
@@ -65,7 +67,12 @@ public sealed class LevelEnd : Component
         yield return Wait.Seconds(LastWord);
         UIAudioController.Instance.DisableBGSoundForUI();
         yield return Wait.Until(Victory.Play());
+        LevelEvents.SendEnd();
+        ShowResult();
+    }
 
+    private void Note()
+    {
         if (UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)
             Store.FoundWords.Add(CSVManager.LanguageCode, UserProfile.category, Board.Grid.filledWords.Select(word => word.Text));
         var isFurther = UserProfile.CurrentGameMode switch
@@ -76,8 +83,6 @@ public sealed class LevelEnd : Component
             _ => false,
         };
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(isFurther);
-        LevelEvents.SendEnd();
-        ShowResult();
     }
 
     private bool WinUntimed()

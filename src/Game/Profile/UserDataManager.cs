@@ -64,6 +64,7 @@ public sealed class UserDataManager
         UserProfile.Instance.isProgressSave = false;
         UserProfile.Instance.isResouceLevel = true;
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
+        GamePlayData.instance?.GetClassicData(DoLoadResourceLevel: false);
     }
 
     // What screens ask. Where nothing else is said, it is about the current language, category and difficulty.
