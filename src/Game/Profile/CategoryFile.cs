@@ -44,13 +44,9 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         var categories = new List<T>();
         var taken = new HashSet<int>(Seasonal.Values);
         var place = 0;
-        foreach (var line in Run.Current.Resources.Text("categories")!.Split('\n'))
+        foreach (var theme in CSVManager.Instance.AllFilesData)
         {
-            if (line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is not [var id, var name, ..] || !int.TryParse(id, out var categoryId))
-            {
-                continue;
-            }
-            if (!Seasonal.TryGetValue(name, out var orderId))
+            if (!Seasonal.TryGetValue(theme.Name, out var orderId))
             {
                 do
                 {
@@ -60,8 +56,8 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
             }
             categories.Add(new()
             {
-                categoryId = categoryId,
-                categoryName = name,
+                categoryId = theme.Id,
+                categoryName = theme.Name,
                 orderId = orderId,
                 isCategoryUnlocked = orderId <= OpenCategories,
                 requiredKeys = RemoteConfig.instance.category_unlock_required_coins,

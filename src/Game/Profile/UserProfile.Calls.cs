@@ -94,6 +94,16 @@ public sealed partial class UserProfile
 
     public string GetNameFromCategoryId(int categoryId) => Categories.NameOf(categoryId);
 
+    /// <summary>What a difficulty is called; "NULL" for one that no screen names.</summary>
+    public string GetCurrentModeLocalize(DifficultyType difficulty) => difficulty switch
+    {
+        DifficultyType.Easy => LocaleManager.Instance.GetTextFromID("txt_easy"),
+        DifficultyType.Medium => LocaleManager.Instance.GetTextFromID("txt_medium"),
+        DifficultyType.Hard => LocaleManager.Instance.GetTextFromID("txt_hard"),
+        DifficultyType.Extreme => LocaleManager.Instance.GetTextFromID("txt_Extreme"),
+        _ => "NULL",
+    };
+
     public bool IsCategoryLocked() => TimedUnlocks.IsCategoryLocked();
     public bool isCategoryTimerRunning() => TimedUnlocks.IsVideoRunning();
     public double TakeMinimumRemainingTime() => TimedUnlocks.ShortestVideo();
