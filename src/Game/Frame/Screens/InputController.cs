@@ -13,7 +13,9 @@ public sealed class InputController : Singleton<InputController>
 
     sealed class Gate
     {
-        public bool IsOpen = true, IsLoading;
+        /// <summary>By real time, so that it reopens however slow the game's time runs, and whatever becomes of this component.</summary>
+        public double ClosedUntil;
+        public bool IsLoading;
         public Action<bool>? BackPressed;
     }
 
@@ -22,7 +24,7 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>A screen is being opened in this very call.</summary>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
-    public static bool CanInput => State is { IsOpen: true, IsLoading: false } && !GameUIController.Instance.IsLoading;
+    public static bool CanInput => !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !GameUIController.Instance.IsLoading;
 
     /// <summary>Raised by the back key with "false": don't ignore a closed gate.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent
@@ -35,33 +37,12 @@ public sealed class InputController : Singleton<InputController>
     public List<string> ScreenName { get; } = ["P_facebookSync"];
 
     /// <summary>Closes the gate until something opens it.</summary>
-    public void DisableInput()
-    {
-        Stop(EnableInputAfterDelay);
-        State.IsOpen = false;
-    }
+    public void DisableInput() => State.ClosedUntil = double.PositiveInfinity;
 
-    public void EnableInput()
-    {
-        Stop(EnableInputAfterDelay);
-        State.IsOpen = true;
-    }
+    public void EnableInput() => State.ClosedUntil = 0;
 
-    /// <summary>Closes the gate for some seconds of real time. The last call wins, whether it asks for more time or less.</summary>
-    public void DisableInputForDelay(float delay)
-    {
-        DisableInput();
-        reopenAt = Run.Clock.RealTime + (delay == UsualDelay ? UsualTime : delay);
-        Start(EnableInputAfterDelay);
-    }
-
-    double reopenAt;
-
-    IEnumerator<Wait> EnableInputAfterDelay()
-    {
-        while (Run.Clock.RealTime < reopenAt) yield return Wait.Frame;
-        State.IsOpen = true;
-    }
+    /// <summary>Closes the gate for some seconds. The last call wins, whether it asks for more time or less.</summary>
+    public void DisableInputForDelay(float delay) => State.ClosedUntil = Run.Clock.RealTime + (delay == UsualDelay ? UsualTime : delay);
 
     protected override void OnEnable() => Run.KeyPressed += OnKey;
 

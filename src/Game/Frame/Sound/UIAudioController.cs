@@ -1,3 +1,4 @@
+using System.Numerics;
 using Gridlume;
 
 namespace Quillmoor.Controllers;
@@ -9,6 +10,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
 
     AudioSource effects = null!;
     Clip? buttonTap, buttonClose;
+    Tween? fadeOut;
 
     /// <summary>The music.</summary>
     public AudioSource UIBgSound { get; private set; } = null!;
@@ -22,13 +24,18 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         if (clip is not null) PlayPress(clip, false);
     }
 
-    /// <summary>A short dip, after which the button is as it was.</summary>
+    /// <summary>A short dip, after which the button is as it was. Slabs sink under the finger instead.</summary>
     public void PlayButtonClickAnimation(Node? button, bool scaleDownMore)
     {
         if (button is null) return;
-        FirebaseController.LogCrashlyticsLogs($"{StackManager.Instance.PeekScreenName()}_{button.Name}");
+        // All packs in the coin shop have the same name, which would tell nothing.
+        var pressed = $"{StackManager.Instance.PeekScreenName()}_{button.Name}";
+        if (pressed != "P_CoinPurchase1_btn") FirebaseController.LogCrashlyticsLogs(pressed);
+        var dip = ("dip", button);
+        if (button.Get<SlabSkin>() is not null || Run.Tweens.Named(dip).Any()) return;
         var scale = button.Scale;
-        button.ScaleTo(scale - new System.Numerics.Vector2(scaleDownMore ? .2f : .1f), .1f).OnEnd(() => button.ScaleTo(scale, .1f));
+        var depth = new Vector2(scaleDownMore ? .2f : .1f);
+        button.Change(0, 1, .2f, share => button.Scale = scale - depth * (1 - Math.Abs(2 * share - 1))).Named(dip);
     }
 
     public void OnPlayAudioOneShot(Clip? clip, float delay) => Start(PlayLater(clip, delay));
@@ -43,7 +50,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     /// <summary>Starts the music softly, unless it plays already.</summary>
     public void EnableBGSoundForUI()
     {
-        if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying) return;
+        if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying && fadeOut is null or { IsFinished: true }) return;
         Run.Tweens.Kill(UIBgSound);
         UIBgSound.Volume = .3f;
         UIBgSound.VolumeTo(1, FadeIn);
@@ -54,7 +61,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     {
         if (!UIBgSound.IsPlaying) return;
         Run.Tweens.Kill(UIBgSound);
-        UIBgSound.VolumeTo(0, FadeOut).OnEnd(UIBgSound.Stop);
+        fadeOut = UIBgSound.VolumeTo(0, FadeOut).OnEnd(UIBgSound.Stop);
     }
 
     /// <summary>The music of the menus.</summary>

@@ -1,0 +1,33 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+/// <summary>Players who want silence get it, and find the game as they left it.</summary>
+public class SoundSettingTests
+{
+    [Fact]
+    public void Settings_are_kept_and_music_follows_them_at_once()
+    {
+        using var first = new Session();
+        first.Frame();
+        Assert.Equal((true, true, true), Settings());
+        var music = UIAudioController.Instance.UIBgSound;
+        UIAudioController.Instance.EnableBGSoundForUI();
+        AudioManager.ToggleMusicStatus();
+        first.Wait(.5);
+        AudioManager.ToggleMusicStatus();
+        first.Wait(3);
+        Assert.Equal((true, 1), (music.IsPlaying, music.Volume));
+        AudioManager.ToggleMusicStatus();
+        first.Wait(1.1);
+        Assert.False(music.IsPlaying);
+        AudioManager.ToggleVibrateStatus();
+        first.Close();
+
+        using var second = new Session(first.Folder);
+        second.Frame();
+        Assert.Equal((true, false, false), Settings());
+
+        static (bool, bool, bool) Settings() => (AudioManager.isSoundEnable, AudioManager.isMusicEnable, AudioManager.isVibrateEnabled);
+    }
+}
