@@ -57,13 +57,12 @@ sealed unsafe class Window : IDisposable
     /// <summary>One turn of the loop: what the player did, what the game makes of it, and the picture of that.</summary>
     internal void Turn(Run run)
     {
+        if (run.IsPaused) run.Rest(SinceLastTurn());
         HandleEvents(run);
-        var now = watch.Elapsed.TotalSeconds;
         if (!run.IsPaused)
         {
-            run.Frame(now - turnedAt);
+            run.Frame(SinceLastTurn());
             audio.Play(run.Sound);
-            turnedAt = now;
         }
         display.Show(run.Stage);
     }
@@ -87,6 +86,13 @@ sealed unsafe class Window : IDisposable
         var now = watch.Elapsed.TotalSeconds;
         nextTurn = Math.Max(nextTurn + FrameTime, now);
         if (nextTurn > now) SDL_DelayPrecise((ulong)((nextTurn - now) * 1e9));
+    }
+
+    double SinceLastTurn()
+    {
+        var before = turnedAt;
+        turnedAt = watch.Elapsed.TotalSeconds;
+        return turnedAt - before;
     }
 
     static Key? KeyOf(SDL_KeyboardEvent e) => e.key switch

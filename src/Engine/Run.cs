@@ -125,6 +125,9 @@ public sealed class Run : IDisposable
         Files.Commit();
     }
 
+    /// <summary>In place of a frame while the game is paused: only real time goes on, so that it is right when the player returns.</summary>
+    public void Rest(double seconds) => Clock.Pass(seconds);
+
     /// <summary>One frame, start to end. What a callback asks for happens in the same frame if its turn is still to come.</summary>
     public void Frame(double seconds)
     {

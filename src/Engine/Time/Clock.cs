@@ -22,10 +22,13 @@ public sealed class Clock(DateTimeOffset start)
     /// <summary>The device's date and time.</summary>
     public DateTimeOffset Now => start.AddSeconds(RealTime);
 
+    /// <summary>Time passes without the game.</summary>
+    internal void Pass(double seconds) => RealTime += seconds;
+
     internal void Step(double seconds)
     {
         Frame++;
-        RealTime += seconds;
+        Pass(seconds);
         Delta = (float)(Math.Min(seconds, LongestStep) * Scale);
         Time += Delta;
     }

@@ -22,6 +22,8 @@ public static class MainScene
             managers.Add("UserProfile").Add<UserProfile>();
             managers.Add("InputController").Add<InputController>();
             managers.Add("StackManager").Add<StackManager>();
+            managers.Add("UIScreenManager").Add<UIScreenManager>();
+            managers.Add("OrientationDetector").Add<OrientationDetector>();
             managers.Add("UIAudioController").Add<UIAudioController>();
             managers.Add("RemoteConfigUpdater").Add<RemoteConfigUpdater>();
             managers.Add("Firebase", firebase =>

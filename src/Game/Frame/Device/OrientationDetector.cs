@@ -1,0 +1,57 @@
+namespace Gridlume;
+
+public enum ScreenOrientation
+{
+    Portrait = 1,
+    PortraitUpsideDown,
+    LandscapeLeft,
+    LandscapeRight,
+}
+
+/// <summary>
+/// Knows how the canvas stands and when the player was away. The canvas has one shape, whatever the window's, so it always stands
+/// upright; a device that can be turned would say so here.
+/// </summary>
+public sealed class OrientationDetector : Singleton<OrientationDetector>
+{
+    sealed class Listeners
+    {
+        public Action<ScreenOrientation>? Turned;
+        public Action<bool>? PausedOrResumed;
+    }
+
+    double leftAt;
+
+    static Listeners Events => Run.Current.State<Listeners>();
+
+    public static event Action<ScreenOrientation>? OnOrientationChanged { add => Events.Turned += value; remove => Events.Turned -= value; }
+
+    /// <summary>The player left (true) or is back (false), once for each. The game stood still in between.</summary>
+    public static event Action<bool>? OnAppPauseResumeHandle { add => Events.PausedOrResumed += value; remove => Events.PausedOrResumed -= value; }
+
+    public ScreenOrientation currentOrientation
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Events.Turned.Raise(value);
+        }
+    } = ScreenOrientation.Portrait;
+
+    /// <summary>Whole seconds for which the player was away the last time.</summary>
+    public float RemainingTime { get; private set; }
+
+    protected override void OnEnable() => Run.Paused += OnPaused;
+
+    protected override void OnDisable() => Run.Paused -= OnPaused;
+
+    void OnPaused(bool paused)
+    {
+        var now = Math.Floor(Run.Clock.RealTime);
+        if (paused) leftAt = now;
+        else RemainingTime = (float)(now - leftAt);
+        Events.PausedOrResumed.Raise(paused);
+    }
+}
