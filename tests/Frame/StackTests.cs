@@ -5,68 +5,93 @@ namespace Gridlume.Tests;
 /// <summary>Screens open, cover each other, close and lead on as a player expects.</summary>
 public class StackTests
 {
+    /// <summary>A game in which nothing is open, with plain screens of these names.</summary>
     static Session Start(params string[] screens)
     {
         var session = new Session();
-        foreach (var name in screens) session.Run.Resources.Add("UIScreen/" + name, () => Screen());
-        session.Run.Resources.Add("GamePlay/GamePlay_Regular", () => Screen());
+        foreach (var name in screens.Append("GamePlay")) Add(session, name, () => new Node());
         session.Wait(.1);
-        // These tests begin with nothing open.
         StackManager.Instance.DeSpawnUIScreen();
         return session;
     }
 
-    static Node Screen()
-    {
-        var screen = new Node();
-        screen.Add("BlackBg", n => n.Fill().Add<FadeObjectAnim>());
-        screen.Add("MainContent", n =>
-        {
-            n.Sized(400, 400).Add<ScaleObjectAnim>();
-            n.Add("close", b =>
-            {
-                b.Sized(100, 100);
-                var closer = b.Add<Closer>();
-                b.Add(new Button(() => closer.Press(closer.Close, Tap.Close)));
-            });
-        });
-        return screen;
-    }
-
-    sealed class Closer : Component
-    {
-        public void Close() => StackManager.Instance.OnBackButtonPressed(true);
-    }
+    static void Add(Session session, string name, Func<Node> build) =>
+        session.Run.Resources.Add(name == "GamePlay" ? "GamePlay/GamePlay_Regular" : "UIScreen/" + name, build);
 
     static string Names() => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
 
-    [Fact]
-    public void A_popup_opens_over_home_and_closes_by_button_or_back_key()
+    /// <summary>A popup with a way to the next one.</summary>
+    static Node Popup(string title, string opens)
     {
-        using var session = Start("MainScreen", "SettingsScreen");
-        var stack = StackManager.Instance;
-        List<string> seen = [];
-        StackManager.OnScreenStatusChangedEvent += (name, opened) => seen.Add($"{name} {(opened ? "over" : "leaves")} {stack.PeekScreenName()}");
+        var screen = new Node();
+        var owner = screen.Add<Owner>();
+        var sheet = screen.AddPopup(300, 400).Sheet;
+        sheet.AddTitle(title);
+        sheet.AddClose("btnClose", () => owner.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close));
+        sheet.AddButton("btnNext", 32, 240, 480, 104, Tone.Gold, "txt_continue", 44, () => owner.Press(() => StackManager.Instance.SpawnUIScreen(opens)));
+        return screen;
+    }
 
-        var home = stack.SpawnUIScreen("MainScreen")!;
-        var settings = stack.SpawnUIScreen("SettingsScreen")!;
-        Assert.Equal(["MainScreen over ", "SettingsScreen over MainScreen"], seen);
-        Assert.Equal((0, false, 1, true), (home.Opacity, home.Touchable, settings.Opacity, settings.Touchable));
+    sealed class Owner : Component;
 
-        session.Wait(.4);
-        Assert.Equal(1, settings.Find("MainContent")!.Scale.X);
-        var close = settings.Find("MainContent/close")!;
-        session.Tap(close);
-        session.Tap(close);
-        session.Wait(.25);
-        Assert.Equal((1, true, "MainScreen"), (home.Opacity, home.Touchable, Names()));
-        session.Wait(.2);
-        Assert.False(settings.IsAlive);
-
+    [Fact]
+    public void An_evening_of_popups()
+    {
+        using var session = new Session();
+        Add(session, "SettingsScreen", () => Popup("Settings", opens: "LanguageScreen"));
+        Add(session, "LanguageScreen", () => Popup("Language", opens: "EpisodeScreen"));
+        Add(session, "EpisodeScreen", () => new Node());
+        Add(session, "GameQuitScreen", () => Popup("Quit?", opens: ""));
+        List<string> news = [];
+        StackManager.OnScreenStatusChangedEvent += (name, opened) => news.Add($"{name} {(opened ? "over" : "off")} {StackManager.Instance.PeekScreenName()}");
         session.Wait(1);
-        stack.SpawnUIScreen("SettingsScreen");
+
+        // An impatient player opens the settings once, and sees home behind them.
+        session.Tap("btnSettings");
+        session.Tap("btnSettings");
+        session.Wait(1.2);
+        Assert.Equal("MainScreen SettingsScreen", Names());
+        Assert.True(session.Sees("Classic") && session.Sees("Settings"));
+        Assert.Throws<InvalidOperationException>(() => session.Tap("btnSettings"));
+
+        // Another popup lies over the first; each closes by its cross or by the back key, and the one below can be touched again.
+        session.Tap("btnNext");
+        session.Wait(1);
+        Assert.Equal("MainScreen SettingsScreen LanguageScreen", Names());
+        session.Tap("btnClose");
+        session.Wait(1);
         session.Back();
         Assert.Equal("MainScreen", Names());
+        session.Wait(1);
+        Assert.Null(session.TryGet("Sheet"));
+
+        // From home, the back key asks whether to leave; while that comes, it does nothing more.
+        session.Back();
+        session.Wait(1);
+        Assert.Equal("MainScreen GameQuitScreen", Names());
+        session.Back();
+        session.Back();
+        session.Wait(1.1);
+        Assert.Equal("MainScreen", Names());
+
+        // A full screen hides all that is behind it, is kept when it closes, and leads home.
+        session.Tap("btnSettings");
+        session.Wait(1.2);
+        session.Tap("btnNext");
+        session.Wait(1);
+        session.Tap("btnNext");
+        session.WaitFor("chooser", () => InputController.CanInput && session.TryGet("EpisodeScreen") is not null);
+        var chooser = session.Get("EpisodeScreen");
+        Assert.False(session.Sees("Classic"));
+        session.Back();
+        session.Wait(1.1);
+        Assert.True(chooser is { IsAlive: true, Active: false });
+
+        Assert.Equal(
+        [
+            "SettingsScreen over MainScreen", "LanguageScreen over SettingsScreen", "LanguageScreen off SettingsScreen", "SettingsScreen off MainScreen",
+            "GameQuitScreen over MainScreen", "GameQuitScreen off MainScreen",
+        ], news[1..7]);
     }
 
     [Fact]
@@ -99,6 +124,37 @@ public class StackTests
         Assert.Null(StackManager.Instance.SpawnUIScreen("Missing"));
         Assert.True(InputController.CanInput);
         Assert.Single(session.TakeErrors());
+    }
+
+    [Fact]
+    public void Popups_after_a_level_come_one_by_one_the_most_important_first()
+    {
+        using var session = Start("LevelComplete", "InGameGiftReward", "PlayOtherMode", "RateUsStarPopup", "GamePauseScreen");
+        var stack = StackManager.Instance;
+        var queue = UIScreenManager.Instance.screensList;
+        var level = stack.SpawnUIScreen("LevelComplete")!;
+        stack.SpawnUIScreen("InGameGiftReward");
+        queue.Add(new("InGameGiftReward", level, PopUpPriority.High));
+        queue.Add(new("PlayOtherMode", level, PopUpPriority.Low));
+        queue.Add(new("RateUsStarPopup", null, PopUpPriority.RunTime));
+        queue.Add(new("NotBuiltYet", level, PopUpPriority.Medium));
+        List<string> shown = [];
+        for (var i = 0; i < 3; i++)
+        {
+            session.Wait(.5);
+            shown.Add(stack.PeekScreenName());
+            stack.DeSpawnUIScreen();
+        }
+        Assert.Equal(["InGameGiftReward", "RateUsStarPopup", "PlayOtherMode"], shown);
+
+        // One that belongs to another screen waits for it, and is forgotten with it.
+        queue.Add(new("PlayOtherMode", level, PopUpPriority.Low));
+        stack.SpawnUIScreen("GamePauseScreen");
+        session.Wait(1);
+        Assert.Equal("GamePauseScreen", stack.PeekScreenName());
+        level.Destroy();
+        session.Wait(.1);
+        Assert.Empty(queue);
     }
 
     [Theory]

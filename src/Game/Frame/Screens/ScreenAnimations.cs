@@ -19,7 +19,7 @@ public static class ScreenAnimations
     /// <summary>Closes and destroys the screen. Answers whether it had a body.</summary>
     public static bool DoDeSpawnAnimation(this Node screen, float delay)
     {
-        screen.Find("BlackBg")?.Get<FadeObjectAnim>()?.DoFadeOutAnim();
+        screen.Find("BlackBg")?.Get<FadeObjectAnim>()?.DoFadeOutAnim(delay);
         var body = screen.Find("MainContent");
         if (body?.Get<ScaleObjectAnim>() is { } animation) animation.DoScaleDownAnim(screen, delay);
         else if (delay > 0) screen.Destroy(delay);
@@ -28,14 +28,14 @@ public static class ScreenAnimations
     }
 }
 
-/// <summary>The body of a popup, which grows from nothing.</summary>
+/// <summary>The body of a popup, which isn't seen before it comes.</summary>
 public sealed class ScaleObjectAnim : Component
 {
-    protected override void OnWake() => Node.Scale = default;
+    protected override void OnWake() => Node.Opacity = 0;
 
-    public void DoScaleUpAnim(float delay) => Node.ScaleTo(1, .3f, Ease.OutBack).After(delay);
+    public void DoScaleUpAnim(float delay) => Node.Appear(delay);
 
-    public void DoScaleDownAnim(Node screen, float delay) => Node.ScaleTo(.3f, .1f, Ease.InSine).After(delay).OnEnd(screen.Destroy);
+    public void DoScaleDownAnim(Node screen, float delay) => Node.Vanish(delay).OnEnd(screen.Destroy);
 }
 
 /// <summary>The backdrop behind a popup.</summary>
@@ -44,8 +44,8 @@ public sealed class FadeObjectAnim : Component
     public void DoFadeInAnim()
     {
         Node.Opacity = 0;
-        Node.FadeTo(1, .3f);
+        Node.FadeTo(1, .2f);
     }
 
-    public void DoFadeOutAnim() => Node.FadeTo(.3f, .2f);
+    public void DoFadeOutAnim(float delay) => Node.FadeTo(0, .14f).After(delay);
 }

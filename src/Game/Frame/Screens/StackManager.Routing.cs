@@ -105,7 +105,8 @@ public sealed partial class StackManager
 
     void GoBack()
     {
-        InputController.Instance.DisableInputForDelay(1);
+        // As long as a press holds it after its action: a second tap does nothing, and the screen below answers soon.
+        InputController.Instance.DisableInputForDelay(.5f);
         if (PeekScreen() is not { } screen || !doAllowPerformBackForWindow(screen) || screen.Name == "MainScreen") return;
         if (screen.Name.Contains("Episode") && !screen.Name.Contains("Help"))
         {

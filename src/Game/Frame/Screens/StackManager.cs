@@ -108,8 +108,13 @@ public sealed partial class StackManager : Singleton<StackManager>
         return screen;
     }
 
-    /// <summary>Takes a screen out of the stack wherever it stands, without a word.</summary>
-    public void Remove(Node screen) => stack.Remove(screen);
+    /// <summary>Takes a screen out of the stack wherever it stands, without a word. What is in front then is seen and touched.</summary>
+    public void Remove(Node screen)
+    {
+        stack.Remove(screen);
+        ShowStack(null, null);
+        ManageUIInput(false);
+    }
 
     /// <summary>Registers the home screen, which is part of the scene.</summary>
     public void PushMainScreen(Node screen)
@@ -242,22 +247,18 @@ public sealed partial class StackManager : Singleton<StackManager>
         Events.Status.Raise(name, true);
     }
 
-    /// <summary>Shows the top screen, and below a see-through popup the one next to it as well.</summary>
+    /// <summary>Shows the screens that can be seen: the top one and, below a see-through popup, the next.</summary>
     void ShowStack(Node? pushed, Node? popped)
     {
-        var seeThrough = false;
-        var top = PeekScreen();
-        for (var i = stack.Count - 1; i >= 0; i--)
+        var isSeen = true;
+        foreach (var screen in stack.Where(s => s.IsAlive).Reverse())
         {
-            var screen = stack[i];
-            if (!screen.IsAlive) continue;
-            if (!seeThrough)
-            {
-                if (screen == top) screen.Opacity = 1;
-                else if (screen.Active && screen.Name != "opponentFindScreen") screen.Opacity = 0;
-            }
-            // A popup with blurred surroundings takes its picture of them itself.
-            seeThrough = SeeThrough.Contains(screen.Name) || screen.Name.Contains("Help") || screen.GetBelow<Surroundings>() is not null;
+            if (isSeen || screen.Name != "opponentFindScreen") screen.Opacity = isSeen ? 1 : 0;
+            isSeen &= IsSeeThrough(screen);
         }
     }
+
+    /// <summary>A popup with blurred surroundings takes its picture of them itself.</summary>
+    static bool IsSeeThrough(Node screen) =>
+        SeeThrough.Contains(screen.Name) || screen.Name.Contains("Help") || screen.GetBelow<Surroundings>() is not null;
 }

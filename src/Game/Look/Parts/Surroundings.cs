@@ -32,15 +32,27 @@ public sealed class Surroundings(float night = .5f) : Graphic
         image = null;
     }
 
+    /// <summary>Those of a popup that lies under this one. They serve again: night over night would be black.</summary>
+    Surroundings? Below()
+    {
+        var screen = Node.Parent!;
+        return screen.Parent?.Children.Take(screen.Index).LastOrDefault(s => s.Active && s.Opacity > 0)?.GetBelow<Surroundings>();
+    }
+
     SKImage? Take(Painter painter)
     {
         if (painter.IsMissingSome || painter.Canvas.Surface is not { } surface)
             return null;
         var window = painter.Window;
-        using var behind = surface.Snapshot();
         var info = new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail));
         // What the graphics card has drawn stays on it.
         using var small = painter.Canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
+        if (Below()?.image is { } same)
+        {
+            small.Canvas.DrawImage(same, SKRect.Create(info.Width, info.Height), new SKSamplingOptions(SKFilterMode.Linear));
+            return small.Snapshot();
+        }
+        using var behind = surface.Snapshot();
         var area = SKRect.Create(small.Canvas.DeviceClipBounds.Width, small.Canvas.DeviceClipBounds.Height);
         using (var blur = SKImageFilter.CreateBlur(Blur * Detail, Blur * Detail, SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { ImageFilter = blur })

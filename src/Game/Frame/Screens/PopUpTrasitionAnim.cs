@@ -1,0 +1,94 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>
+/// An entrance in stages: the body slides in from the left, the paper behind its content unrolls, then things appear one after
+/// the other. Presses count once all are there.
+/// </summary>
+public sealed class PopUpTrasitionAnim : Component
+{
+    const float Apart = .1f;
+
+    float paperHeight;
+
+    public required Node MainContent { get; init; }
+    public required Node WhiteImageToStretch { get; init; }
+    public Node? TopContentAnim { get; init; }
+
+    /// <summary>These fade in first, then the others pop up.</summary>
+    public IReadOnlyList<Node> AlphaBendList { get; init; } = [];
+    public IReadOnlyList<Node> ScaleBendList { get; init; } = [];
+
+    public float MainContentAnimFrom { get; init; } = Stage.Width;
+    public float delayForMContent { get; init; } = .3f;
+    public float delayForContent { get; init; } = .3f;
+    public float BetweenDelay { get; init; }
+    public float IntroDelay { get; init; }
+    public Clip? introSound { get; init; }
+
+    /// <summary>The way back: the paper rolls up, and the body leaves to the right.</summary>
+    public void DispawnAnim() => WhiteImageToStretch.SizeTo(new(WhiteImageToStretch.Width, 0), delayForContent)
+        .OnEnd(() => MainContent.MoveX(MainContentAnimFrom, delayForMContent).After(BetweenDelay));
+
+    protected override void OnEnable()
+    {
+        InputController.Instance.DisableInput();
+        MainContent.X = -MainContentAnimFrom;
+        paperHeight = WhiteImageToStretch.Height;
+        WhiteImageToStretch.Height = 0;
+        TopContentAnim?.Active = false;
+        foreach (var node in AlphaBendList) node.Opacity = 0;
+        foreach (var node in ScaleBendList) node.Scale = default;
+        Start(IntroAnim);
+    }
+
+    // Also when it is closed on the way.
+    protected override void OnDisable() => InputController.Instance.EnableInput();
+
+    IEnumerator<Wait> IntroAnim()
+    {
+        yield return Wait.Seconds(IntroDelay);
+        AudioManager.PlayOneShotAudio(Node, introSound);
+        yield return Wait.Until(MainContent.MoveX(0, delayForMContent));
+        yield return Wait.Seconds(BetweenDelay);
+        WhiteImageToStretch.SizeTo(new(WhiteImageToStretch.Width, paperHeight), delayForContent);
+        yield return Wait.Seconds(.15f);
+        TopContentAnim?.Active = true;
+        foreach (var node in AlphaBendList.Where(n => n.Active))
+        {
+            node.FadeTo(1, .3f);
+            yield return Wait.Seconds(Apart);
+        }
+        foreach (var node in ScaleBendList.Where(n => n.Active))
+        {
+            node.ScaleTo(1, .3f, Moves.Settle);
+            UIAudioController.Instance.OnPlayAudioOneShot(Run.Resources.Sound("LevelIntroSound"), 0);
+            yield return Wait.Seconds(Apart);
+        }
+        InputController.Instance.EnableInput();
+    }
+}
+
+/// <summary>Offers to skip what the player is watching, but not at once; who stays long is reminded.</summary>
+public sealed class SkipAnimation : Component
+{
+    const float Patience = 5.5f, LongWait = 45;
+
+    public required Node SkipAnim { get; init; }
+
+    protected override void OnEnable()
+    {
+        SkipAnim.Active = false;
+        Start(Offer);
+    }
+
+    IEnumerator<Wait> Offer()
+    {
+        yield return Wait.Seconds(Patience);
+        SkipAnim.Active = true;
+        SkipAnim.Appear();
+        yield return Wait.Seconds(LongWait);
+        SkipAnim.Swell();
+    }
+}
