@@ -54,6 +54,22 @@ public class TouchTests
         Assert.Equal(["button 1"], pressed);
     }
 
+    [Theory]
+    [InlineData(-200, 10, true)]
+    [InlineData(-10, 200, false)]
+    [InlineData(-200, 200, true)]
+    public void A_strip_in_a_list_scrolls_sideways_and_leaves_the_rest_to_the_list(float x, float y, bool moves)
+    {
+        var (session, _) = StartWithButtons();
+        using var _ = session;
+        var strip = session.Get("content").Add("strip", n => n.Place(0, 0, 600, 90));
+        var items = strip.Add("items", n => { n.AnchorMin = n.AnchorMax = n.Pivot = new(0, 1); n.Sized(1200, 90); });
+        strip.Add(new ScrollView { Content = items, Horizontal = true, Vertical = false });
+        var start = strip.CanvasPosition;
+        session.Drag([start, start + new Vector2(x, y)]);
+        Assert.Equal((moves, !moves), (items.X < -100, session.Get("content").Y > 100));
+    }
+
     [Fact]
     public void A_text_field_takes_what_is_typed_while_it_has_the_focus()
     {

@@ -40,8 +40,12 @@ public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
 
     public void TouchDown(Pointer pointer) => velocity = default;
 
-    public bool WantsDrag(Vector2 direction) =>
-        Enabled && (Math.Abs(direction.X) > Math.Abs(direction.Y) ? Horizontal : Vertical);
+    public bool WantsDrag(Vector2 direction) => Enabled && (Math.Abs(direction.X).CompareTo(Math.Abs(direction.Y)) switch
+    {
+        > 0 => Horizontal,
+        < 0 => Vertical,
+        0 => true,
+    });
 
     public void DragBegin(Pointer pointer)
     {
