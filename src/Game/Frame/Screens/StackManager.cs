@@ -178,12 +178,6 @@ public sealed partial class StackManager : Singleton<StackManager>
         }
     }
 
-    /// <summary>A notice that lies over everything and isn't a screen of its own.</summary>
-    public Node? LoadResolutionPauseScreen() =>
-        Load("ResolutionAlert") is { } notice ? GameUIController.Instance.MainCanvas.Add(notice) : null;
-
-    public void DestroyPopup(Node popup, float delay) => popup.Destroy(delay);
-
     protected override void OnEnable()
     {
         InputController.OnBackButtonPressedEvent += OnBackButtonPressed;
