@@ -15,6 +15,7 @@ public class LocalizeText : Text
         Value = caption;
         var known = LocaleManager.Instance;
         setTextWithID(known.GetTextFromID(caption) != "" ? caption : known.GetIDFromText(caption));
+        if (txtID == "" && caption.StartsWith("txt")) Run.Current.Log.Error($"There is no text \"{caption}\".");
     }
 
     public string txtID { get; private set; } = "";
