@@ -101,7 +101,7 @@ public class PuzzleScreenTests
             Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
             var saved = UserDataManager.instance.SavedGame;
             saved.BeginClassic(saved.Classic! with { Grid = ["X"] });
-            XMLParser.SaveXML(new(new System.Xml.Linq.XElement("Grid")), "LastGameProgress.xml", doEncrypt: true);
+            session.Run.Files.Delete("LastGameProgress.xml");
         }
         using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))
             Assert.StartsWith("0/", Found);

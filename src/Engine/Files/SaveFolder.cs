@@ -1,50 +1,45 @@
-using System.Collections.Concurrent;
+using System.Buffers;
 using System.Diagnostics;
 
 namespace Gridlume.Engine;
 
 /// <summary>
-/// All that a player owns, in one folder. What changes during a frame is seen by reads at once and
-/// reaches the disk as one at `Commit`: whole, or not at all. The copy before stays beside each file
-/// and stands in when the file is damaged. When the disk refuses, the game goes on in memory and the
-/// folder tries again.
-///
-/// A file is called by its name inside the folder ("UserData.xml", "Sales/banner.png"). Names that
-/// begin with a dot belong to the folder itself. All calls come from the game's thread.
+/// All that a player owns, in one folder. What changes during a frame is seen by reads at once and reaches the disk as one at
+/// <see cref="Commit"/>: whole, or not at all. The copy before stays beside each file and stands in when the file is damaged.
+/// When the disk refuses, the game goes on in memory and the folder tries again.
 /// </summary>
+/// <remarks>
+/// A file is called by its name inside the folder ("UserData.xml", "Sales/banner.png"). Names that begin with a dot belong to the
+/// folder itself. All calls come from the game's thread.
+/// </remarks>
 public sealed class SaveFolder : IDisposable
 {
     const int FramesBetweenTries = 300;
-    const int LongestLog = 1 << 20;
 
-    readonly string path;
+    static readonly SearchValues<char> InvalidCharacters =
+        SearchValues.Create(['\\', ':', '*', '?', '"', '<', '>', '|', .. Enumerable.Range(0, 32).Select(code => (char)code)]);
+
+    readonly SaveDisk disk;
     readonly FileStream? claim;
-    readonly Lock disk = new();
+    readonly bool usedElsewhere;
     readonly Dictionary<string, SaveChange> frame = [];
+
     /// <summary>Committed and not surely on disk yet. Locked while used.</summary>
     readonly Dictionary<string, SaveChange> waiting;
-    /// <summary>Files on disk that their readers refused. The value says nothing.</summary>
-    readonly ConcurrentDictionary<string, bool> damaged = [];
-    readonly bool usedElsewhere;
+
     volatile int commits;
     Task writing = Task.CompletedTask;
     int framesSinceTry;
 
-    /// <summary>Raised first in every `Commit`, for those who write a file once a frame however often it changed.</summary>
-    public event Action? Committing;
-
-    /// <summary>Why the last changes aren't on disk, in words for the player. None while all is well.</summary>
-    public string? Problem { get; private set; }
-
     public SaveFolder(string path)
     {
-        this.path = Path.GetFullPath(path);
+        disk = new(Path.GetFullPath(path));
         try
         {
-            Directory.CreateDirectory(this.path);
-            (claim, usedElsewhere) = Claim(Inside(".lock"));
+            claim = disk.Claim();
+            usedElsewhere = claim == null;
         }
-        catch (Exception e) when (IsDiskTrouble(e))
+        catch (Exception e) when (SaveDisk.IsTrouble(e))
         {
             Problem = Describe(e);
         }
@@ -53,19 +48,25 @@ public sealed class SaveFolder : IDisposable
             Problem = "The game is already open in another window. What you do in this one is not saved.";
         }
         // What was committed before a crash counts from here on, and is on its way to its files.
-        waiting = SaveJournal.Read(Inside(".journal"));
+        waiting = SaveJournal.Read(disk.Journal);
         if (waiting.Count > 0)
         {
             StartWriting();
         }
     }
 
+    /// <summary>Raised first in every <see cref="Commit"/>, for those who write a file once a frame however often it changed.</summary>
+    public event Action? Committing;
+
+    /// <summary>Why the last changes aren't on disk, in words for the player. None while all is well.</summary>
+    public string? Problem { get; private set; }
+
     public bool Exists(string name) => Versions(name).Any();
 
     /// <summary>None when there is no such file.</summary>
     public byte[]? Read(string name) => Versions(name).FirstOrDefault();
 
-    /// <summary>What `reader` makes of the file or, when it fails or answers none, of the copy before.</summary>
+    /// <summary>What the reader makes of the file or, when it fails or answers none, of the copy before.</summary>
     public T? Read<T>(string name, Func<byte[], T?> reader) where T : class
     {
         foreach (var contents in Versions(name))
@@ -84,29 +85,28 @@ public sealed class SaveFolder : IDisposable
             }
             if (Pending(name) == null)
             {
-                damaged[name] = true;
+                disk.MarkAsDamaged(name);
             }
         }
         return null;
+    }
+
+    /// <summary>Every file that is there or can be brought back from an older copy.</summary>
+    public IReadOnlyCollection<string> Names()
+    {
+        var names = new HashSet<string>(frame.Keys.Concat(disk.Names()));
+        lock (waiting)
+        {
+            names.UnionWith(waiting.Keys);
+        }
+        names.RemoveWhere(name => Pending(name) is { Contents: null });
+        return names;
     }
 
     public void Write(string name, byte[] contents)
     {
         Check(name);
         frame[name] = new SaveChange(contents).After(frame.GetValueOrDefault(name));
-    }
-
-    /// <summary>
-    /// Adds to a log, soon and in the background. A log is no save file: it may lose its last lines, and when it has grown long it
-    /// begins anew and the lines so far become its older copy.
-    /// </summary>
-    public void Append(string name, string lines)
-    {
-        Check(name);
-        if (!usedElsewhere)
-        {
-            writing = writing.ContinueWith(_ => AppendNow(name, lines), TaskScheduler.Default);
-        }
     }
 
     /// <summary>Removes the file and every older copy of it.</summary>
@@ -122,6 +122,16 @@ public sealed class SaveFolder : IDisposable
         {
             Delete(name);
         }
+    }
+
+    /// <summary>
+    /// Adds to a log, soon and in the background. A log is no save file: it may lose its last lines, and when it has grown long it
+    /// begins anew and the lines so far become its older copy.
+    /// </summary>
+    public void Append(string name, string lines)
+    {
+        Check(name);
+        Later(() => disk.Append(name, lines));
     }
 
     /// <summary>The end of a frame: everything changed since the last call goes to disk as one, in the background.</summary>
@@ -174,30 +184,12 @@ public sealed class SaveFolder : IDisposable
         claim?.Dispose();
     }
 
-    string Inside(string name) => Path.Combine(path, name);
-    string CopyOf(string name) => Path.Combine(path, ".before", name);
-    string DamagedCopyOf(string name) => Path.Combine(path, ".damaged", name);
-
-    /// <summary>The contents of a file, newest first.</summary>
     IEnumerable<byte[]> Versions(string name)
     {
         Check(name);
         var change = Pending(name);
-        if (change?.Contents is { } newest)
-        {
-            yield return newest;
-        }
-        if (change is { Afresh: true })
-        {
-            yield break;
-        }
-        foreach (var file in new[] { Inside(name), CopyOf(name) })
-        {
-            if (ReadFromDisk(file) is { } contents)
-            {
-                yield return contents;
-            }
-        }
+        var stored = change is { Afresh: true } ? [] : disk.Versions(name);
+        return change?.Contents is { } newest ? stored.Prepend(newest) : stored;
     }
 
     SaveChange? Pending(string name)
@@ -212,46 +204,18 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    byte[]? ReadFromDisk(string file)
-    {
-        lock (disk)
-        {
-            try
-            {
-                return File.Exists(file) ? File.ReadAllBytes(file) : null;
-            }
-            catch (Exception e) when (IsDiskTrouble(e))
-            {
-                Trace.TraceWarning($"{file} can't be read: {e.Message}");
-                return null;
-            }
-        }
-    }
-
-    /// <summary>Every file that is there or can be brought back from an older copy.</summary>
-    public HashSet<string> Names()
-    {
-        var names = new HashSet<string>(frame.Keys);
-        lock (waiting)
-        {
-            names.UnionWith(waiting.Keys);
-        }
-        foreach (var root in new[] { path, Inside(".before"), Inside(".damaged") }.Where(Directory.Exists))
-        {
-            names.UnionWith(Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
-                .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
-                .Where(name => !name.StartsWith('.')));
-        }
-        names.RemoveWhere(name => Pending(name) is { Contents: null });
-        return names;
-    }
-
     void StartWriting()
     {
         framesSinceTry = 0;
+        Later(WriteWaiting);
+    }
+
+    /// <summary>One thing after the other, beside the game.</summary>
+    void Later(Action work)
+    {
         if (!usedElsewhere)
         {
-            writing = writing.ContinueWith(_ => WriteWaiting(), TaskScheduler.Default);
+            writing = writing.ContinueWith(_ => work(), TaskScheduler.Default);
         }
     }
 
@@ -273,15 +237,14 @@ public sealed class SaveFolder : IDisposable
         }
         try
         {
-            Directory.CreateDirectory(path);
-            SaveJournal.Write(Inside(".journal"), changes);
+            SaveJournal.Write(disk.Journal, changes);
             foreach (var (name, change) in changes)
             {
                 if (commits != upTo)
                 {
                     return;
                 }
-                Apply(name, change);
+                disk.Apply(name, change);
                 lock (waiting)
                 {
                     if (waiting[name] == change)
@@ -290,101 +253,14 @@ public sealed class SaveFolder : IDisposable
                     }
                 }
             }
-            File.Delete(Inside(".journal"));
+            File.Delete(disk.Journal);
             Problem = null;
         }
-        catch (Exception e) when (IsDiskTrouble(e))
+        catch (Exception e) when (SaveDisk.IsTrouble(e))
         {
             Problem = Describe(e);
         }
     }
-
-    void Apply(string name, SaveChange change)
-    {
-        var file = Inside(name);
-        if (change.Afresh)
-        {
-            lock (disk)
-            {
-                foreach (var old in new[] { file, CopyOf(name), DamagedCopyOf(name) }.Where(File.Exists))
-                {
-                    File.Delete(old);
-                }
-            }
-        }
-        if (change.Contents == null || HasContents(file, change.Contents))
-        {
-            return;
-        }
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var next = Inside(".next");
-        WriteThrough(next, change.Contents);
-        lock (disk)
-        {
-            if (File.Exists(file))
-            {
-                // The good copy before outlives a damaged file, which is put aside: it may be all
-                // that is left of something, or come from a newer game.
-                var old = damaged.TryRemove(name, out _) ? DamagedCopyOf(name) : CopyOf(name);
-                Directory.CreateDirectory(Path.GetDirectoryName(old)!);
-                File.Move(file, old, overwrite: true);
-            }
-            File.Move(next, file, overwrite: true);
-        }
-    }
-
-    void AppendNow(string name, string lines)
-    {
-        try
-        {
-            lock (disk)
-            {
-                if (File.Exists(Inside(name)) && new FileInfo(Inside(name)).Length > LongestLog)
-                {
-                    Directory.CreateDirectory(Inside(".before"));
-                    File.Move(Inside(name), CopyOf(name), overwrite: true);
-                }
-                File.AppendAllText(Inside(name), lines);
-            }
-        }
-        catch (Exception e) when (IsDiskTrouble(e))
-        {
-            Trace.TraceWarning($"{name} can't be written: {e.Message}");
-        }
-    }
-
-    static bool HasContents(string file, byte[] contents) =>
-        File.Exists(file) && new FileInfo(file).Length == contents.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(contents);
-
-    internal static void WriteThrough(string file, ReadOnlySpan<byte> contents)
-    {
-        using var stream = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
-        stream.Write(contents);
-        stream.Flush(flushToDisk: true);
-    }
-
-    /// <summary>One game at a time writes into a folder. The claim ends with the process, however it ends.</summary>
-    static (FileStream? Claim, bool UsedElsewhere) Claim(string file)
-    {
-        try
-        {
-            return (new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None), false);
-        }
-        catch (IOException) when (File.Exists(file))
-        {
-            try
-            {
-                // A read-only disk lets a lock be read, another game doesn't.
-                return (new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None), false);
-            }
-            catch (IOException)
-            {
-                return (null, true);
-            }
-        }
-    }
-
-    static bool IsDiskTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
 
     static string Describe(Exception e) => $"Your progress can't be saved right now: {e.Message} The game goes on and keeps trying.";
 
@@ -395,7 +271,4 @@ public sealed class SaveFolder : IDisposable
             throw new ArgumentException($"Not a name inside the save folder: \"{name}\"", nameof(name));
         }
     }
-
-    static readonly System.Buffers.SearchValues<char> InvalidCharacters =
-        System.Buffers.SearchValues.Create(['\\', ':', '*', '?', '"', '<', '>', '|', .. Enumerable.Range(0, 32).Select(code => (char)code)]);
 }

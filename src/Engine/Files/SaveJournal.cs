@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Gridlume.Engine;
 
-/// <summary>New contents of a file, or none to delete it. `Afresh`: nothing older of it stays.</summary>
+/// <summary>New contents of a file, or none to delete it. <see cref="Afresh"/>: nothing older of it stays.</summary>
 sealed record SaveChange(byte[]? Contents, bool Afresh)
 {
     public SaveChange(byte[]? contents) : this(contents, contents == null) { }
@@ -30,7 +30,8 @@ static class SaveJournal
             writer.Write(change.Contents ?? []);
         }
         writer.Write(SHA256.HashData(buffer.GetBuffer().AsSpan(0, (int)buffer.Length)));
-        SaveFolder.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        SaveDisk.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
         File.Move(file + ".next", file, overwrite: true);
     }
 
@@ -42,7 +43,7 @@ static class SaveJournal
         {
             bytes = File.ReadAllBytes(file);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        catch (Exception e) when (SaveDisk.IsTrouble(e))
         {
             return [];
         }
