@@ -1,4 +1,4 @@
-using GamePlayLogic;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
 
@@ -117,7 +117,7 @@ public sealed class ProfileTests : IDisposable
         }
         using (Start())
         {
-            Assert.Equal(Profile.CatDetailsList_WithoutTimer.Count, Profile.CatDetailsList_WithTimer.Count);
+            Assert.Equal(Profile.CatDetailsList_WithoutTimer.Count, Profile.CatDetailsList_WithTimer.DistinctBy(category => category.orderId).Count());
             Assert.True(Profile.CatDetailsList_WithTimer[7].isCategoryUnlocked);
             (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Classic_WithoutTimer, "Birds");
             Assert.Equal((9, 1), (Store.GetLastUnlockLevelOfClassic(DifficultyType.Hard), Store.GetLastUnlockLevelOfClassic(DifficultyType.Easy)));
@@ -213,6 +213,62 @@ public sealed class ProfileTests : IDisposable
             Store.SavedGame.RemoveDaily();
             Assert.Equal((null, null, false), (Store.SavedGame.Classic, Store.SavedGame.DailyMode, session.Run.Preferences.Has("LevelSpentTime")));
         }
+    }
+
+    [Fact]
+    public void Skipping_the_offer_to_go_on_forgets_the_level_and_closing_it_does_not()
+    {
+        using var session = Start();
+        session.Run.Resources.Add("UIScreen/ContinueClassicScreen", () =>
+        {
+            var popup = new Node();
+            popup.Add<ContinueClassicGamePlay>();
+            return popup;
+        });
+        session.Wait(3);
+        Store.SavedGame.BeginClassic(new() { Grid = ["C"], Category = "Animals", Words = [new("CAT", new(0, 0), new(2, 0))] });
+        foreach (var press in new Action<ContinueClassicGamePlay>[] { popup => popup.OnCloseButtonPressed(), popup => popup.OnSkipButtonPressed() })
+        {
+            Assert.NotNull(Store.SavedGame.Classic);
+            var screen = StackManager.Instance.SpawnUIScreen("ContinueClassicScreen")!;
+            session.Wait(1);
+            press(screen.Get<ContinueClassicGamePlay>()!);
+            session.Wait(1);
+            Assert.NotEqual("ContinueClassicScreen", StackManager.Instance.PeekScreenName());
+        }
+        Assert.Null(Store.SavedGame.Classic);
+    }
+
+    [Fact]
+    public void A_level_that_is_played_again_has_its_old_words()
+    {
+        using var session = Start();
+        session.Run.Preferences.SetInt("CasualLastUnlockedLevel", 7);
+        session.Run.Preferences.SetInt("RushLastUnlockedLevel", 12);
+        Store.CasualLevels.Store(new() { LevelNo = 3, Status = 1, categoryName = "Ocean" });
+        Profile.LoadCasualLevel(3, isFromLevelComplete: true, isNormalLevel: true);
+        Assert.Equal("Ocean", UserProfile.category);
+
+        Profile.LoadRushModeLevel(12, isFromLevelComplete: true);
+        var first = UserProfile.category;
+        CSVManager.Instance.MarkCategoryAsUsedForRushMode();
+        Profile.LoadRushModeLevel(12, isFromLevelComplete: true);
+        Assert.Equal((GameMode.RushMode, 12, first), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, Store.RushModeLevels.Find(12)!.categoryName));
+
+        Profile.LoadCasualLevel(10, isFromLevelComplete: false, isNormalLevel: false);
+        Assert.True(Store.CasualLevels.Find(10, LevelType.Special) is { IsWon: false });
+        Assert.Equal([1, 2, 3, 56, -1, -1], new[] { 5, 10, 18, 495, 9, 11 }.Select(Profile.GetCasualSpecialLevelIndex));
+    }
+
+    [Theory]
+    [InlineData("100_0_0_0", GameMode.UpWord_NoTimer)]
+    [InlineData("0_100", GameMode.RushMode)]
+    [InlineData("0_0_0_0", GameMode.Multiplayer)]
+    public void Other_modes_are_offered_by_their_shares(string shares, GameMode mode)
+    {
+        using var session = Start();
+        RemoteConfig.instance.lc_othermode_button_probabilty = shares;
+        Assert.Equal(mode, Profile.GetModebesedOnFrequency());
     }
 
     [Fact]

@@ -66,11 +66,15 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         return new() { Categories = categories };
     }
 
-    /// <summary>An update can bring categories that the stored list doesn't have yet.</summary>
+    /// <summary>An update can bring categories that the stored list doesn't have yet. They stand at its end.</summary>
     bool AddNewOnes()
     {
         var added = New().Categories.Skip(Categories.Count).ToList();
-        Categories.AddRange(added);
+        foreach (var category in added)
+        {
+            category.orderId = Categories.Max(other => other.orderId) + 1;
+            Categories.Add(category);
+        }
         return added.Count > 0;
     }
 
