@@ -1,4 +1,5 @@
 using System.Numerics;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
 
@@ -46,6 +47,45 @@ public class EffectTests
             node.Active = true;
         }
         Assert.Equal(1, told);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_staged_entrance_lets_presses_through_at_its_end(bool closedOnTheWay)
+    {
+        using var session = new Session();
+        session.Wait(.1);
+        var body = new Node("Body").Fill();
+        var (paper, coins) = (body.Add("Paper").Sized(400, 300), body.Add("Coins"));
+        var screen = new Node("Screen").Fill();
+        screen.Add(body);
+        screen.Add(new PopUpTrasitionAnim { MainContent = body, WhiteImageToStretch = paper, ScaleBendList = [coins] });
+        session.Run.Root.Add(screen);
+        session.Wait(.2);
+        Assert.Equal((false, 0), (InputController.CanInput, coins.Scale.X));
+        if (closedOnTheWay)
+        {
+            screen.Destroy();
+            session.Frame();
+        }
+        else
+        {
+            session.Wait(.8);
+            Assert.Equal((0, 300, 1), (body.X, paper.Height, coins.Scale.X));
+        }
+        Assert.True(InputController.CanInput);
+    }
+
+    [Fact]
+    public void Things_stand_as_the_screen_is_held()
+    {
+        using var session = new Session();
+        var node = session.Run.Root.Add("Badge");
+        node.Add(new CustomAnchorSetter(portrait: new() { Position = new(0, 100) }, landscape: new() { Position = new(200, 0), Scale = new(.5f) }));
+        Assert.Equal(new Vector2(0, 100), node.Position);
+        OrientationDetector.Instance.currentOrientation = ScreenOrientation.LandscapeRight;
+        Assert.Equal((new Vector2(200, 0), .5f), (node.Position, node.Scale.X));
     }
 
     [Fact]
