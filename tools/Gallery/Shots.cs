@@ -6,5 +6,6 @@ static class Shots
     public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
     {
         ["start"] = session => session.Wait(1),
+        ["kit"] = Kit.Show,
     };
 }

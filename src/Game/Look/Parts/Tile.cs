@@ -28,9 +28,8 @@ public sealed class Tile : Component
         progress = node.AddArea("Progress", 16, 140, Width - 32, 26);
         bar = progress.AddBar("Bar", 0, 7, 103, 12, onPaper: true);
         count = progress.AddText("Count", 104, 0, 49, 26, new("", 16, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End });
-        price = node.AddSlab("Price", Width / 2 - 36, 137, 72, 31, Tone.Gold, 14, 3).Node;
-        cost = new Label("", 21);
-        price.AddRow("Row", 2, 0, 68, 28, new Image(new Icon(IconKind.Key, 24) { Shade = .2f }), cost).Gap = 6;
+        cost = node.AddPrice("Price", Width / 2, 152.5f, IconKind.Key, "");
+        price = node.Find("Price")!;
         mark = node.AddPicture("Mark", Width - 18, 18, new DoneMark()).Node;
     }
 
