@@ -32,7 +32,7 @@ public class Pictures
         new BarTrack(232, 26), new BarFill(228, 22, BarFill.Gold), new SwitchTrack(true), new SwitchKnob(true),
         new Ribbon(496, 84), new BadgePlate(30, 30, Tone.Rose), new DialFace(28, false), new DialFace(28, true), new CellSteps(),
         new WordLine(new Vector2(225, 225), 75, SKColors.Red), new WordLine(new Vector2(0, 75), 75, SKColors.Red, OnNight: true),
-        new GlyphTile(GlyphKind.Sound, SKColors.Blue), new DoneMark(), new Mote(9, SKColors.Gold),
+        new GlyphTile(GlyphKind.Sound, SKColors.Blue), new DoneMark(), new RingDisc(29), new SpeechBubble(88, 70, 0, 48), new Mote(9, SKColors.Gold),
         new Logo(112), new GridLetter("Ñ", 50, SKColors.Black) { Lip = SKColors.White },
         new Lettering("Äußerst fröhlich", Fonts.Display, 36, SKColors.White) { Shade = .45f, Lip = SKColors.Red, LipDepth = 3, Heft = .4f },
     ];

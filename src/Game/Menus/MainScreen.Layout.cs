@@ -44,15 +44,15 @@ public sealed partial class MainScreen
         classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
         classic.Node.AddText("Info", 34, 96, 270, 50, new("txtClassicInfo", 21, 0xFF7A3C0C, Fonts.Reading) { Align = Align.Start, VerticalAlign = Align.Start, Wraps = true });
 
-        var casual = AddMode(panel, "btnCasual", 24, 560, IconKind.Cup, 0xFFFF86B8, "txtCasual", () => home.OnCasualButtonPressed(), "txt_levelNo");
-        var daily = AddMode(panel, "btnDailyPuzzle", 328, 560, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", () => home.OnDailyPuzzleButtonPressed(), "txtDailyPuzzleInfo");
-        var rush = AddMode(panel, "btnRush", 24, 696, IconKind.Bolt, 0xFFFFA23A, "txtRush", () => home.OnRushModeButtonPressed(), "txtRushInfo");
-        var rising = AddMode(panel, "btnUpwords", 328, 696, IconKind.Rows, 0xFF3AD0A0, "txtRisingRows", () => home.OnUpwordPlayButtonPressed(), "txtUniqueMode");
-        var extra = AddMode(panel, "btnExtraMode", 24, 832, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", () => home.OnExtraModeButtonPressed(), "txtExtraModeInfo");
-        var match = AddMode(panel, "btnMultiplayer", 328, 832, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", () => home.OnMultiplayerButtonPressed());
+        var casual = panel.AddModeCard("btnCasual", 24, 560, 288, 120, IconKind.Cup, 0xFFFF86B8, "txtCasual", "txt_levelNo", () => home.OnCasualButtonPressed());
+        var daily = panel.AddModeCard("btnDailyPuzzle", 328, 560, 288, 120, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", "txtDailyPuzzleInfo", () => home.OnDailyPuzzleButtonPressed());
+        var rush = panel.AddModeCard("btnRush", 24, 696, 288, 120, IconKind.Bolt, 0xFFFFA23A, "txtRush", "txtRushInfo", () => home.OnRushModeButtonPressed());
+        var rising = panel.AddModeCard("btnUpwords", 328, 696, 288, 120, IconKind.Rows, 0xFF3AD0A0, "txtRisingRows", "txtUniqueMode", () => home.OnUpwordPlayButtonPressed());
+        var extra = panel.AddModeCard("btnExtraMode", 24, 832, 288, 120, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", "txtExtraModeInfo", () => home.OnExtraModeButtonPressed());
+        var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "", () => home.OnMultiplayerButtonPressed());
         // The bet is a number of coins.
         match.Button.Node.AddPicture("Coin", 116, 79, new Icon(IconKind.Coin, 26) { Shade = .2f });
-        match.Info.Node.Place(136, 66, 140, 26);
+        match.Info!.Node.Place(136, 66, 140, 26);
 
         panel.AddText("Maker", 220, 1094, 200, 24, new("Quillmoor", 16, Palette.Haze.Fade(.7f), Fonts.Bold.Spaced(.06f)));
 
@@ -76,10 +76,10 @@ public sealed partial class MainScreen
         home = screen.Add(new MainScreen
         {
             Face = face,
-            casualText = casual.Info,
-            UpwordsDescText = rising.Info,
-            modesText = extra.Info,
-            MultiplayerBetValue = match.Info,
+            casualText = casual.Info!,
+            UpwordsDescText = rising.Info!,
+            modesText = extra.Info!,
+            MultiplayerBetValue = match.Info!,
             dpNotification = daily.Button.Node.AddBadge("New", 254, 4, "txtNew", 28).Node,
             btnRemoveAds = noAds,
             ShopButton = shop,
@@ -95,16 +95,5 @@ public sealed partial class MainScreen
         button.AddPicture("Icon", 34, 32, new Icon(icon, 48));
         button.AddText("Text", -16, 74, 100, 20, new(text, 16, Palette.QuietOnDusk));
         return button;
-    }
-
-    static (Button Button, Label Info) AddMode(Node panel, string name, float x, float y, IconKind icon, SKColor light, string title, Action pressed, string info = "")
-    {
-        var button = panel.AddButton(name, x, y, 288, 120, Tone.Dusk, pressed, 24, 6);
-        var face = button.Node;
-        face.AddPicture("Light", 144, 57, new Gleam(288, 114, 24, light, 56, 57, 104, .6f));
-        face.AddPicture("Cells", 288 - 14 - 30, 114 - 14 - 30, new CellSteps());
-        face.AddPicture("Icon", 56, 57, new Icon(icon, 68));
-        face.AddText("Title", 104, 26, 172, 36, new(title, 25) { Align = Align.Start });
-        return (button, face.AddText("Info", 104, 66, 172, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
     }
 }

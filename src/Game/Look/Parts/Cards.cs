@@ -1,0 +1,86 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>What stands on the card of a mode.</summary>
+public sealed record ModeCard(Button Button, Label Title, Label? Info);
+
+public static partial class Parts
+{
+    /// <summary>A way to play: its icon in its own light, its name, and a line about it. 288 x 120 on the home screen, 264 x 96 below a sheet.</summary>
+    public static ModeCard AddModeCard(this Node parent, string name, float x, float y, float width, float height, IconKind icon, SKColor light, string title, string? info = null, Action? pressed = null)
+    {
+        const float depth = 6;
+        var button = parent.AddButton(name, x, y, width, height, Tone.Dusk, pressed, 24, depth);
+        var (card, face) = (button.Node, height - depth);
+        var isLarge = height > 100;
+        var (middle, left) = isLarge ? (56, 104) : (48, 90);
+        card.AddPicture("Light", width / 2, face / 2, new Gleam(width, face, 24, light, middle, face / 2, isLarge ? 104 : 88, .6f));
+        var cells = isLarge ? new CellSteps() : new CellSteps(18, .14f);
+        card.AddPicture("Cells", width - 14 - cells.Width / 2, face - 14 - cells.Height / 2, cells);
+        card.AddPicture("Icon", middle, face / 2, new Icon(icon, isLarge ? 68 : 56));
+        var titleAt = info is null ? face / 2 : face / 2 - 13;
+        var label = card.AddText("Title", left, titleAt - 18, width - left - 12, 36, new(title, 25) { Align = Align.Start });
+        if (info is null)
+            return new(button, label, null);
+        return new(button, label, card.AddText("Info", left, face / 2 + 9, width - left - 12, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
+    }
+
+    /// <summary>A paper tag on a button's upper edge: an extra that comes with the press.</summary>
+    /// <param name="right">Where it ends.</param>
+    public static Label AddTag(this Node parent, string name, float right, float y, Picture icon, string text)
+    {
+        const float width = 84, height = 40;
+        var tag = parent.AddArea(name, right - width, y - height / 2, width, height);
+        tag.Add(new SlabSkin(Tone.Paper, 18, 3) { Shade = .35f });
+        var label = new Label(text, 21);
+        tag.AddRow("Row", 8, 0, width - 16, height - 3, new Image(icon), label).Gap = 6;
+        return label;
+    }
+
+    /// <summary>One thing that the player gains, around a point: its picture and how many. Stands on a warm field.</summary>
+    public static Label AddGain(this Node parent, string name, float x, float y, Picture picture, string count, float size = 25)
+    {
+        var side = picture.Size.Height;
+        var node = parent.AddArea(name, x - side / 2, y - side / 2, side, side);
+        node.AddPicture("Picture", side / 2, side * .22f, picture);
+        return node.AddText("Text", -16, side * .96f - 20, side + 32, 40, new(count, size, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value });
+    }
+
+    /// <summary>A line to write in: 480 x 76. A gold line marks that it is being written in.</summary>
+    public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder, float height = 76)
+    {
+        var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
+        var text = node.AddText("Text", 28, 0, width - 100, height, new(placeholder, 30, Palette.Ink) { Align = Align.Start });
+        var field = node.Add(new TextField { Label = text });
+        node.Add(new FieldLine(field));
+        var clear = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56).Add(new Button(() => field.Value = ""));
+        clear.Node.AddPicture("Cross", 28, 28, new ClearMark());
+        return field;
+    }
+
+    sealed class FieldLine(TextField field) : Graphic, IUpdate
+    {
+        bool isShown;
+
+        public void Update() => Set(ref isShown, field.HasFocus);
+
+        public override void Draw(Painter painter)
+        {
+            if (!isShown)
+                return;
+            var (width, height) = (Node.Width - 3, Node.Height - 3);
+            using var pen = Brush.Pen(Hue.Gold.Main, 3);
+            painter.Canvas.DrawRoundRect(SKRect.Create(-width / 2, -height / 2, width, height), 22.5f, 22.5f, pen);
+        }
+    }
+
+    sealed record ClearMark() : Surface(34, 34)
+    {
+        public override void Draw(SKCanvas canvas)
+        {
+            canvas.Dot(0, 0, 17, 0xFFC4A46E);
+            canvas.Draw(new Glyph(GlyphKind.Close, 22, Palette.Cream));
+        }
+    }
+}
