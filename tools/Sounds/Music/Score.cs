@@ -12,6 +12,7 @@ sealed class Score(double beatsPerMinute, int bars)
     {
         ["D"] = ["D3", "A3", "E4", "F#4", "A4", "D5"],
         ["D/F#"] = ["F#2", "A3", "D4", "E4", "A4", "D5"],
+        ["E"] = ["E3", "B3", "D4", "F#4", "A4", "B4"],
         ["Em"] = ["E3", "B3", "D4", "G4", "B4", "D5"],
         ["F#m"] = ["F#3", "C#4", "E4", "A4", "C#5", "E5"],
         ["G"] = ["G2", "D3", "B3", "D4", "F#4", "A4"],
@@ -25,17 +26,23 @@ sealed class Score(double beatsPerMinute, int bars)
     readonly Loop loop = new(bars * Bar * 60 / beatsPerMinute);
     readonly Random hand = new(3);
 
-    /// <summary>Notes with their beats: "F#5:2 E5 -:1". One without a number lasts a beat, a dash is silence.</summary>
+    /// <summary>Notes with their beats: "F#5:2 E5 -:1 | A4:4". One without a number lasts a beat, a dash is silence.</summary>
     public void Melody(int bar, string notes, Instrument instrument, double strength, double side = 0)
     {
-        double beat = bar * Bar;
-        foreach (string word in notes.Split((char[])[' ', '|', '\n', '\r'], StringSplitOptions.RemoveEmptyEntries))
+        foreach (string measure in notes.Split((char[])['|', '\n']))
         {
-            string[] parts = word.Split(':');
-            double beats = parts.Length > 1 ? double.Parse(parts[1]) : 1;
-            if (parts[0] != "-")
-                Play(beat, parts[0], beats, instrument, strength, side);
-            beat += beats;
+            double beat = 0;
+            foreach (string word in measure.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            {
+                string[] parts = word.Split(':');
+                double beats = parts.Length > 1 ? double.Parse(parts[1]) : 1;
+                if (parts[0] != "-")
+                    Play(bar * Bar + beat, parts[0], beats, instrument, strength * Swell(parts[0]), side);
+                beat += beats;
+            }
+            if (beat != Bar)
+                throw new FormatException($"\"{measure}\" has {beat} beats.");
+            bar++;
         }
     }
 
@@ -86,6 +93,9 @@ sealed class Score(double beatsPerMinute, int bars)
     }
 
     public Sound In(Room room, double level) => loop.In(room, level);
+
+    /// <summary>A tune grows a little as it rises.</summary>
+    static double Swell(string note) => Math.Pow(Instruments.Hertz(note) / Instruments.Hertz("D5"), 0.25);
 
     double Touch => 0.9 + 0.2 * hand.NextDouble();
 

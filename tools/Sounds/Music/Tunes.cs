@@ -4,8 +4,8 @@ using static Gridlume.Sounds.Recipe;
 namespace Gridlume.Sounds;
 
 /// <summary>
-/// Lanterns at dusk, four times. All in D major, so that the letters' scale fits into each bar; the tunes leave room, and
-/// no part plays all the way through.
+/// Lanterns at dusk, four times. The tunes leave room, and no part plays all the way through. In a level letters sound
+/// over the music at any time, so there everything above the middle C keeps to their five notes: D E F# A B.
 /// </summary>
 static class Tunes
 {
@@ -33,6 +33,11 @@ static class Tunes
             -:1 A4 D5 E5 | F#5:3 E5 | D5:2 B4:2 | A4:3 -:1
             -:1 A4 D5 F#5 | E5:3 D5 | B4:2 A4 B4 | A4:3 -:1
             """;
+        const string again =
+            """
+            -:1 A4 D5 E5 | A5:3 F#5 | E5 D5 B4:2 | A4:2 B4 D5
+            F#5:2 D5 F#5 | E5:1.5 F#5:.5 E5 D5 | B4:2 D5 E5 | D5:3 -:1
+            """;
 
         var score = new Score(beatsPerMinute: 70, bars: 44);
         score.Ground(0, "D D/F# G A", 0.16);
@@ -46,7 +51,7 @@ static class Tunes
         score.Ground(12, verse, 0.14);
         score.Roots(12, verse, 0.3);
         score.Figure(12, verse, Harp, 0.24, -0.35, "0.12345.", "0.1.4.2.", "0.123.4.", "0.1.5.3.");
-        score.Melody(12, tune, Wooden, 0.42, 0.2);
+        score.Melody(12, again, Wooden, 0.42, 0.2);
         score.Melody(14, "-:2 F#6 -:1 | -:4 | -:4 | -:2 A5 E6", Bells, 0.12, 0.5);
 
         score.Ground(20, answer, 0.17);
@@ -64,17 +69,17 @@ static class Tunes
         score.Melody(28, "B5:3 A5 | F#5:3 -:1 | G5:2 F#5 E5 | F#5:3 -:1 | B5:2 A5:2 | G5:2 E5:2 | F#5:4 | E5:3 -:1", Wooden, 0.38, 0.2);
 
         // Only the air over the square and a bell now and then.
-        score.Ground(36, "D G D/F# G D G Em A", 0.4);
+        score.Ground(36, "D G D/F# G D G Em A", 0.28);
         score.Melody(36, "-:1 A5:3 | -:3 D6 | -:4 | -:1 F#5 B5:2", Bells, 0.16, 0.4);
         score.Figure(40, "D G Em A", Piano, 0.26, -0.2, "0...4...", "0...3.5.");
-        return score.In(Room.Square, 0.45);
+        return score.In(Room.Square, 0.35);
     }
 
     /// <summary>For thinking: harp strings in slow turns, hardly a tune.</summary>
     static Sound PaperWindows()
     {
         const string slow = "D D G G Bm Bm G A";
-        const string far = "Em Em G G D/F# D/F# Em A";
+        const string far = "E E G G D/F# D/F# E A";
 
         var score = new Score(beatsPerMinute: 64, bars: 40);
         score.Ground(0, slow, 0.17);
@@ -91,22 +96,22 @@ static class Tunes
         score.Melody(16, "-:2 D5 E5 | F#5:4 | -:2 D5 B4 | A4:4 | -:2 F#4 A4 | D5:4 | B4:2 A4:2 | E4:4", Wooden, 0.3, 0.3);
 
         // Nearly nothing, for a while.
-        score.Ground(24, "G G D D Em Em A A", 0.27);
+        score.Ground(24, "G G D D E E A A", 0.27);
         score.Melody(24, "-:1 D6:3 | -:4 | -:2 A5:2 | -:4 | -:1 B5:3 | -:4 | -:2 E6:2", Bells, 0.12, 0.4);
-        score.Figure(28, "Em Em A A", Harp, 0.24, -0.3, "0...1...", "..3.....");
+        score.Figure(28, "E E A A", Harp, 0.24, -0.3, "0...1...", "..3.....");
 
         score.Ground(32, far, 0.17);
         score.Roots(32, far, 0.25);
         score.Figure(32, far, Harp, 0.28, -0.3, "0.1.2.4.", "0...3...");
         score.Melody(33, "-:2 B4 D5 | F#5:4 | -:4 | -:2 A5 F#5 | E5:4 | -:4 | D5:2 E5:2", Piano, 0.34, 0.25);
-        return score.In(Room.Square, 0.5);
+        return score.In(Room.Square, 0.4);
     }
 
     /// <summary>For thinking, too: wooden bars like small waves, and a piano on the other bank.</summary>
     static Sound RiverAtNight()
     {
         const string bend = "Bm Bm G G D D A A";
-        const string bridge = "G D/F# Em Bm G D/F# Em A";
+        const string bridge = "G D/F# E Bm G D/F# E A";
 
         var score = new Score(beatsPerMinute: 72, bars: 44);
         score.Ground(0, "Bm Bm G G", 0.17);
@@ -138,30 +143,30 @@ static class Tunes
 
         score.Ground(40, "G G A A", 0.17);
         score.Figure(40, "G G A A", Wooden, 0.2, -0.3, "1...3...", "..2...4.");
-        return score.In(Room.Square, 0.45);
+        return score.In(Room.Square, 0.35);
     }
 
     /// <summary>For matches: the same square on a market night, with a light step.</summary>
     static Sound TwoLanterns()
     {
-        const string walk = "D G Bm A D G Em A";
-        const string lift = "G A F#m Bm G D/F# Em A";
+        const string walk = "D G Bm A D G E A";
+        const string lift = "G A D/F# Bm G D/F# E A";
 
         var score = new Score(beatsPerMinute: 100, bars: 48);
         Sound Brush(double strength) => Paper(0.07, strength, creases: 900);
         void Steps(int bar, int count)
         {
             score.Rhythm(bar, count, "X...x...", loud => Thump(loud), 0.5);
-            score.Rhythm(bar, count, "..x...x.", Brush, 0.35, 0.3);
-            score.Rhythm(bar, count, ".x.x.x.x", loud => Wood("D6", loud), 0.07, -0.5);
+            score.Rhythm(bar, count, "..x...x.", Brush, 1, 0.3);
+            score.Rhythm(bar, count, ".x.x.x.x", loud => Wood("D6", loud), 0.22, -0.5);
         }
 
         score.Figure(0, "D G Bm A", Harp, 0.32, -0.25, "0.2.3.2.", "0.2.4.3.");
-        score.Rhythm(0, 4, "..x...x.", Brush, 0.3, 0.3);
+        score.Rhythm(0, 4, "..x...x.", Brush, 0.8, 0.3);
 
         Steps(4, 8);
-        score.Roots(4, walk, 0.4, beats: 1.5);
-        score.Figure(4, walk, Harp, 0.3, -0.3, "0.2.3.2.", "0.2.43..");
+        score.Roots(4, walk, 0.28, beats: 1.5);
+        score.Figure(4, walk, Harp, 0.22, -0.3, "0.2.3.2.", "0.2.43..");
         score.Melody(4,
             """
             A4 D5 -:.5 E5:.5 F#5 | D5:2 -:2 | F#5 E5 -:.5 D5:.5 B4 | A4:2 -:2
@@ -169,32 +174,32 @@ static class Tunes
             """, Wooden, 0.42, 0.2);
 
         Steps(12, 8);
-        score.Roots(12, lift, 0.4, beats: 1.5);
+        score.Roots(12, lift, 0.28, beats: 1.5);
         score.Ground(12, lift, 0.12);
-        score.Figure(12, lift, Piano, 0.28, -0.2, "0..3..4.", "0..2..3.");
-        score.Melody(12, "B4:1.5 D5:1.5 F#5 | E5:3 -:1 | A5:1.5 F#5:1.5 E5 | D5:3 -:1 | B4:1.5 D5:1.5 F#5 | A5:3 F#5 | G5:1.5 F#5:1.5 E5 | E5:3 -:1", Harp, 0.45, 0.25);
+        score.Figure(12, lift, Piano, 0.22, -0.2, "0..3..4.", "0..2..3.");
+        score.Melody(12, "B4:1.5 D5:1.5 F#5 | E5:3 -:1 | A5:1.5 F#5:1.5 E5 | D5:3 -:1 | B4:1.5 D5:1.5 F#5 | A5:3 F#5 | B5:1.5 A5:1.5 F#5 | E5:3 -:1", Harp, 0.45, 0.25);
 
         // The steps pause; two bells talk across the square.
-        score.Ground(20, "G D/F# Em A G D/F# Em A", 0.3);
-        score.Figure(20, "G D/F# Em A", Harp, 0.26, -0.3, "0.2.3.4.");
-        score.Figure(24, "G D/F# Em A", Harp, 0.3, -0.3, "0.234.32");
+        score.Ground(20, "G D/F# E A G D/F# E A", 0.3);
+        score.Figure(20, "G D/F# E A", Harp, 0.26, -0.3, "0.2.3.4.");
+        score.Figure(24, "G D/F# E A", Harp, 0.3, -0.3, "0.234.32");
         score.Melody(20, "-:2 D6 A5 | -:4 | -:2 B5 F#5 | -:4", Bells, 0.14, 0.5);
         score.Melody(21, "-:2 A5 F#5 | -:4 | -:2 E5 A5 | -:4", Bells, 0.14, -0.5);
-        score.Rhythm(24, 4, "..x...x.", Brush, 0.3, 0.3);
+        score.Rhythm(24, 4, "..x...x.", Brush, 0.8, 0.3);
 
         Steps(28, 16);
-        score.Roots(28, walk, 0.4, beats: 1.5);
-        score.Figure(28, walk, Wooden, 0.24, -0.3, "2.4.3.5.", "2.4.35..");
-        score.Figure(28, walk, Piano, 0.26, 0.15, "0...3...", "0..2....");
+        score.Roots(28, walk, 0.28, beats: 1.5);
+        score.Figure(28, walk, Wooden, 0.2, -0.3, "2.4.3.5.", "2.4.35..");
+        score.Figure(28, walk, Piano, 0.2, 0.15, "0...3...", "0..2....");
         score.Melody(30, "-:2 F#5 A5 | E5:3 -:1 | -:4 | -:2 D5 F#5 | B5:2 A5:2 | E5:3 -:1", Harp, 0.42, 0.3);
 
-        score.Roots(36, lift, 0.4, beats: 1.5);
+        score.Roots(36, lift, 0.28, beats: 1.5);
         score.Ground(36, lift, 0.12);
-        score.Figure(36, lift, Harp, 0.28, -0.3, "0.2.3.4.", "0.2.4.3.");
-        score.Melody(36, "D5:2 B4:2 | C#5:3 -:1 | E5:2 C#5:2 | D5:3 -:1 | B4 D5 G5:2 | F#5:3 E5 | D5:2 B4:2 | A4:3 -:1", Wooden, 0.4, 0.2);
+        score.Figure(36, lift, Harp, 0.22, -0.3, "0.2.3.4.", "0.2.4.3.");
+        score.Melody(36, "D5:2 B4:2 | E5:3 -:1 | F#5:2 A5:2 | D5:3 -:1 | B4 D5 F#5:2 | A5:3 F#5 | D5:2 B4:2 | E5:3 -:1", Wooden, 0.4, 0.2);
 
         score.Figure(44, "D G D A", Harp, 0.3, -0.25, "0.2.3.2.", "0.2.4...");
-        score.Rhythm(44, 4, "..x...x.", Brush, 0.3, 0.3);
+        score.Rhythm(44, 4, "..x...x.", Brush, 0.8, 0.3);
         score.Ground(44, "D G D A", 0.14);
         return score.In(Room.Square, 0.3);
     }

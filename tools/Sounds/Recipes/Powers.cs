@@ -47,5 +47,5 @@ static class Powers
 
     /// <summary>Graphite over paper.</summary>
     static Sound Scratch(double seconds, double from, double to) =>
-        Air(seconds, from, to, 0.5, peak: 0.35, narrow: 2.5) + Paper(seconds, 0.25, creases: 400);
+        Air(seconds, from, to, 0.22, peak: 0.35, narrow: 2.5) + Paper(seconds, 0.12, creases: 400);
 }
