@@ -5,8 +5,6 @@ namespace Gridlume.Gallery;
 /// <summary>Every picture of a family on one sheet: large, at its size and at 40 pixels, on the night sky and on paper.</summary>
 static class ContactSheet
 {
-    const int Columns = 8;
-
     public static bool Save(string family, string file)
     {
         Make[]? pictures = family switch
@@ -23,7 +21,7 @@ static class ContactSheet
                 .. All([true, false], (lit, width, _) => new PaperLantern(width, lit)),
                 .. All([1, 2], (place, width, _) => new TrophyCup(place, width)),
                 .. All([true, false], (open, width, _) => new StarWindow(width / 2, open)),
-                (width, _) => new CardBack(width * .8f, width), (width, _) => new RubbedCard(width),
+                (width, _) => new RubbedCard(width),
                 .. All([false, true], (pressing, width, _) => new PointingHand(width, pressing)),
                 .. All(["CS", "DA", "DE", "EN", "ES", "FI", "FR", "IN", "IT", "MS", "NL", "NO", "PT", "TR"], (language, width, _) => new Flag(language, width)),
             ],
@@ -36,7 +34,7 @@ static class ContactSheet
         };
         if (pictures == null)
             return false;
-        Save(pictures, family is "themes" or "avatars" ? 84.5f : 48, file);
+        Save(pictures, family is "themes" or "avatars" ? 169 : 48, file);
         return true;
     }
 
@@ -51,23 +49,24 @@ static class ContactSheet
 
     static void Save(Make[] pictures, float size, string file)
     {
-        var cell = new SKSize(size * 3 + 64, size * 2 + 24);
-        var rows = (pictures.Length + Columns - 1) / Columns;
-        var (width, height) = (cell.Width * Columns, cell.Height * rows);
+        const int gap = 12;
+        var columns = size > 100 ? 4 : 8;
+        var cell = new SKSize(size * 3 + gap * 4, pictures.Max(picture => picture(size * 2, false).Size.Height) + gap * 2);
+        var (width, height) = (cell.Width * columns, cell.Height * ((pictures.Length + columns - 1) / columns));
         using var surface = SKSurface.Create(new SKImageInfo((int)width, (int)height * 2));
         var canvas = surface.Canvas;
-        using (var dusk = Brush.Fill(0, height, SKColor.Parse("#261760"), SKColor.Parse("#674DC6")))
+        using (var dusk = Brush.Fill(0, height, 0xFF261760, 0xFF674DC6))
             canvas.DrawRect(0, 0, width, height, dusk);
         using (var paper = Brush.Fill(Palette.Cream))
             canvas.DrawRect(0, height, width, height, paper);
         for (var i = 0; i < pictures.Length * 2; i++)
         {
             var (place, onPaper) = (i % pictures.Length, i >= pictures.Length);
-            var (x, y) = (place % Columns * cell.Width, place / Columns * cell.Height + (onPaper ? height : 0));
-            var picture = pictures[place];
-            Draw(canvas, picture(size * 2, onPaper), x + size + 10, y + cell.Height / 2);
-            Draw(canvas, picture(size, onPaper), x + size * 2.5f + 24, y + cell.Height / 2 - size * .45f);
-            Draw(canvas, picture(40, onPaper), x + size * 2.5f + 24, y + cell.Height / 2 + size * .55f);
+            var (x, y) = (place % columns * cell.Width + gap, place / columns * cell.Height + (onPaper ? height : 0));
+            var (large, small, tiny) = (pictures[place](size * 2, onPaper), pictures[place](size, onPaper), pictures[place](40, onPaper));
+            Draw(canvas, large, x + size, y + cell.Height / 2);
+            Draw(canvas, small, x + size * 2.5f + gap, y + gap + small.Size.Height / 2);
+            Draw(canvas, tiny, x + size * 2.5f + gap, y + cell.Height - gap - tiny.Size.Height / 2);
         }
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
         using var image = surface.Snapshot();

@@ -8,6 +8,7 @@ public readonly record struct Hue(SKColor Light, SKColor Main, SKColor Deep)
     public static readonly Hue Gold = new("#FFDD78", "#FFA928", "#F08A17");
     public static readonly Hue Sun = new("#FFE68C", "#FFC73F", "#F79A22");
     public static readonly Hue Orange = new("#FFB066", "#FF8A3D", "#EE6C22");
+    public static readonly Hue Cherry = new("#FF8088", "#F2506B", "#DD3459");
     public static readonly Hue Rose = new("#FF8FA3", "#F2607D", "#DC3E66");
     public static readonly Hue Pink = new("#FFC3D8", "#FF9CC0", "#F77FAB");
     public static readonly Hue Violet = new("#C19BFF", "#9A6BF2", "#7E4BE0");

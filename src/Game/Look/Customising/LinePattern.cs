@@ -28,7 +28,7 @@ public static class LinePatterns
         LinePattern.Stars => Row(length, 18.6f, i => i % 2 == 0 ? Shape.Star(0, -11, 8, .52f, 1.2f) : Shape.Star(0, 12, 6, .52f, 1)),
         LinePattern.Hearts => Row(length, 18.6f, i => Shape.Heart(0, i % 2 == 0 ? -11 : 12, .34f)),
         LinePattern.Chevrons => Row(length, 18, _ => Shape.Line($"M-6 {-Half}L6 0L-6 {Half}", 4.4f)),
-        LinePattern.Checks => Row(length, 23, _ => Shape.Rect(-11.5f, -23, 11.5f, 11.5f, 2).Or(Shape.Rect(0, -11.5f, 11.5f, 11.5f, 2)).Or(Shape.Rect(-11.5f, 0, 11.5f, 11.5f, 2)).Or(Shape.Rect(0, 11.5f, 11.5f, 11.5f, 2))),
+        LinePattern.Checks => Row(length, 11.5f, i => Shape.Rect(-5.75f, i % 2 * 11.5f - 23, 11.5f, 11.5f, 2).Or(Shape.Rect(-5.75f, i % 2 * 11.5f, 11.5f, 11.5f, 2))),
         LinePattern.Leaves => Row(length, 17, i => Shape.Svg("M-9 0Q0-8 9 0Q0 8-9 0Z").Turned(i % 2 == 0 ? 35 : -35).Moved(0, i % 2 == 0 ? -10 : 10)),
         LinePattern.Bubbles => Row(length, 18, i => Shape.Ring(0, (i % 3 - 1) * 10, i % 2 == 0 ? 8.6f : 6.4f, i % 2 == 0 ? 5.6f : 3.4f)),
         LinePattern.Drops => Row(length, 14, i => Drop(-15 + i % 2 * 7).Or(Drop(i % 2 * 7)).Or(Drop(15 + i % 2 * 7))),

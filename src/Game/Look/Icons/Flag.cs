@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Stands for a language, named by its code of two letters.</summary>
 public sealed record Flag(string Language, float Width) : Picture
 {
-    static readonly SKColor Red = new(0xFFE0405E), White = new(0xFFFFFBF3), Blue = new(0xFF3A62C8), Navy = new(0xFF34529E), Green = new(0xFF35A970), Gold = new(0xFFFFC445), Black = new(0xFF33264F);
+    static readonly SKColor Red = 0xFFE0405E, Gold = 0xFFFFC445, Green = 0xFF35A970, Blue = 0xFF3A62C8, Navy = 0xFF34529E, White = 0xFFFFFBF3, Black = 0xFF33264F;
 
     public override SKSize Size => new(Width, Width * .7f);
     public override float Spill => 8;

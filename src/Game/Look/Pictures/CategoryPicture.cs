@@ -34,7 +34,7 @@ public sealed record CategoryPicture(int Id, float Width) : Figure(Width), IScen
         19 => (Treats.Cupcake, Daylight.Pink),
         20 => (Places.Barn, Daylight.Leaf),
         21 => (Outdoors.Parasol, Daylight.Sky),
-        22 => (Festivals.Tie, Daylight.Honey),
+        22 => (Festivals.Tie, Daylight.Mint),
         23 => (Journeys.Balloon, Daylight.Aqua),
         24 => (Festivals.Bouquet, Daylight.Pink),
         25 => (Outdoors.Tent, Daylight.Periwinkle),

@@ -88,7 +88,9 @@ static class Festivals
     public static void Popper(SKCanvas canvas)
     {
         canvas.Trace("M4-10C-2-24 12-28 4-42M14 2C24-12 32 2 42-10", Hue.Leaf.Main, 4.4f);
-        foreach (var (x, y, turn, hue) in new[] { (-10f, -27f, 20f, Hue.Sun), (20f, -35f, 50f, Hue.Rose), (22f, -17f, 10f, Hue.Blue), (38f, -30f, 70f, Hue.Sun), (38f, 13f, 30f, Hue.Rose), (-17f, -40f, 60f, Hue.Blue) })
+        (float X, float Y, float Turn, Hue Hue)[] scraps =
+            [(-10, -27, 20, Hue.Sun), (20, -35, 50, Hue.Rose), (22, -17, 10, Hue.Blue), (38, -30, 70, Hue.Sun), (38, 13, 30, Hue.Rose), (-17, -40, 60, Hue.Blue)];
+        foreach (var (x, y, turn, hue) in scraps)
             canvas.Solid(Shape.Rect(x - 4, y - 4, 8, 8, 2.4f).Turned(turn, x, y), hue, 1.2f, .5f);
         canvas.Placed(-9, 9, 1, 45, () =>
         {

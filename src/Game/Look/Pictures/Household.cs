@@ -58,7 +58,7 @@ static class Household
     {
         canvas.Placed(0, 0, 1, -42, () =>
         {
-            canvas.Solid(Shape.Rect(-5.4f, -16, 10.8f, 58, 5), Hue.Orange, 2, .5f);
+            canvas.Solid(Shape.Rect(-5.4f, -30, 10.8f, 72, 5), Hue.Orange, 2, .5f);
             canvas.Solid(Shape.Svg("M-22-36H14C22-36 27-30 28-20L16-24V-16H-22Z").Soft(3), Hue.Steel, 3, .6f);
         });
         var nut = Enumerable.Range(0, 3).Select(side => Shape.Rect(-37, 14, 22, 12.7f).Turned(side * 60, -26, 20.35f)).Aggregate(Shape.Or);

@@ -38,14 +38,14 @@ static class Outdoors
     {
         canvas.Placed(13, -12, 1, 0, () =>
         {
-            for (var ray = 0; ray < 10; ray++)
+            for (var ray = -2; ray < 4; ray++)
                 canvas.Flat(Shape.Rect(-3, -33, 6, 10, 3).Turned(ray * 36), Hue.Gold.Main);
             canvas.Solid(Shape.Circle(0, 0, 19), Hue.Sun, 2.6f, .7f);
         });
         canvas.Solid(Cloud(), Hue.Snow, 4, .9f);
     }
 
-    static SKPath Cloud() => Shape.Circle(-22, 16, 15).Or(Shape.Circle(-4, 6, 19)).Or(Shape.Circle(18, 14, 15)).Or(Shape.Rect(-37, 14, 70, 17, 8.5f)).Soft(2, 3);
+    static SKPath Cloud() => Shape.Circle(-22, 16, 15).Or(Shape.Circle(-4, 6, 19)).Or(Shape.Circle(18, 14, 15)).Or(Shape.Rect(-33, 12, 62, 19, 9)).Soft(2, 3);
 
     public static void Parasol(SKCanvas canvas)
     {

@@ -20,7 +20,7 @@ static class Places
     {
         Tower(canvas, -43, -12, 28, 4, Hue.Sky);
         Tower(canvas, 15, -20, 28, 5, Hue.Teal);
-        canvas.Trace("M0-40V-45", Hue.Rose.Main, 3);
+        canvas.Trace("M0-36V-45", Hue.Rose.Main, 3);
         Tower(canvas, -19, -38, 38, 7, Hue.Violet);
     }
 

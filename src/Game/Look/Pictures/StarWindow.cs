@@ -26,8 +26,9 @@ public sealed record StarWindow(float Radius, bool Open) : Picture
         {
             var glow = Open ? new SKColor(0xFFFFE39A) : new SKColor(0xFF6A55C0);
             canvas.Glow(0, Radius * .07f, Radius * .9f, glow.Fade(.9f), glow.Fade(.5f), glow.Fade(0));
+            var crease = (Open ? new SKColor(0xFFE2B56A) : new SKColor(0xFF2F1E74)).Fade(.55f);
             for (var fold = 0; fold < 5; fold++)
-                canvas.Placed(0, Radius * .07f, Radius / 74, fold * 72, () => canvas.Trace("M0-33V-58", Open ? new SKColor(0xFFE2B56A).Fade(.55f) : new SKColor(0xFF2F1E74).Fade(.5f), 2.6f));
+                canvas.Placed(0, Radius * .07f, Radius / 74, fold * 72, () => canvas.Trace("M0-33V-58", crease, 2.6f));
             using var rim = Brush.Fill(-Radius, Radius * .5f, SKColors.White.Fade(Open ? 1 : .24f), SKColors.White.Fade(0));
             rim.Style = SKPaintStyle.Stroke;
             rim.StrokeWidth = 5;

@@ -65,7 +65,8 @@ public sealed record Treasure(TreasureKind Kind, float Width) : Figure(Width), I
                 var coin = Shape.Rect(left, ground - (i + 1) * thickness, width, thickness + .6f, 3.4f);
                 using (var side = Brush.Fill(SKColors.White))
                 {
-                    side.Shader = SKShader.CreateLinearGradient(new(left, 0), new(left + width, 0), [Hue.Gold.Deep, Hue.Gold.Light, Hue.Sun.Main, Palette.GoldDeep], [0, .3f, .6f, 1], SKShaderTileMode.Clamp);
+                    SKColor[] round = [Hue.Gold.Deep, Hue.Gold.Light, Hue.Sun.Main, Palette.GoldDeep];
+                    side.Shader = SKShader.CreateLinearGradient(new(left, 0), new(left + width, 0), round, [0, .3f, .6f, 1], SKShaderTileMode.Clamp);
                     canvas.DrawPath(coin, side);
                 }
                 canvas.Crescents(coin, 1.5f, Palette.GoldDeep.Dim(.45f).Fade(.42f), Palette.Light.Fade(.5f));

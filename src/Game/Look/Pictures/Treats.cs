@@ -9,7 +9,7 @@ static class Treats
     {
         canvas.Trace("M0-20C0-28 3-34 7-38", Hue.Bark.Main, 5);
         canvas.Solid(Shape.Svg("M5-27C8-42 24-44 34-38C30-26 16-22 5-27Z").Soft(2), Hue.Leaf, 2, .4f);
-        canvas.Solid(Shape.Svg("M0-18C8-28 38-26 37 4C36 28 18 42 8 40C3 38-3 38-8 40C-18 42-36 28-37 4C-38-26-8-28 0-18Z").Soft(4), Hue.Rose, 4, .45f);
+        canvas.Solid(Shape.Svg("M0-18C8-28 38-26 37 4C36 28 18 42 8 40C3 38-3 38-8 40C-18 42-36 28-37 4C-38-26-8-28 0-18Z").Soft(4), Hue.Cherry, 4, .45f);
         canvas.Flat(Shape.Oval(-21, -4, 5, 9).Turned(28, -21, -6), SKColors.White.Fade(.65f));
     }
 
@@ -18,7 +18,7 @@ static class Treats
         canvas.Solid(Shape.Svg("M-36-22Q0-42 36-22L2 40H-2Z").Soft(4), Hue.Sun, 3, .5f);
         canvas.Solid(Shape.Svg("M-42-21Q0-48 42-21Q43-11 34-13Q0-32-34-13Q-43-11-42-21Z").Soft(4), Hue.Bread, 3, .5f);
         foreach (var (x, y) in new[] { (-14f, -8f), (13f, -6f), (0f, 13f) })
-            canvas.Solid(Shape.Circle(x, y, 8), Hue.Rose, 1.6f, .4f);
+            canvas.Solid(Shape.Circle(x, y, 8), Hue.Cherry, 1.6f, .4f);
         foreach (var (x, y, turn) in new[] { (-2f, -13f, 30f), (-9f, 6f, -30f), (9f, 7f, 50f) })
             canvas.Flat(Shape.Rect(x - 3.6f, y - 1.6f, 7.2f, 3.2f, 1.6f).Turned(turn, x, y), Hue.Leaf.Deep);
     }
@@ -30,10 +30,12 @@ static class Treats
         canvas.Within(cup, () => canvas.Trace("M-22 4L-16.4 42M-11 4L-8.2 42M0 4V42M11 4L8.2 42M22 4L16.4 42", Hue.Blue.Deep.Fade(.5f), 3));
         var cream = Shape.Circle(20, 0, 13).Mirrored().Or(Shape.Rect(-26, -8, 52, 20, 9)).Or(Shape.Circle(9.5f, -13, 13).Mirrored()).Or(Shape.Circle(0, -24, 11));
         canvas.Solid(cream.Soft(2, 3), Hue.Pink, 3.6f, .6f);
-        canvas.Solid(Shape.Circle(0, -36, 7.6f), Hue.Rose, 2, .5f, .3f);
+        canvas.Solid(Shape.Circle(0, -36, 7.6f), Hue.Cherry, 2, .5f, .3f);
         canvas.Dot(-2.6f, -38.6f, 1.9f, SKColors.White.Fade(.85f));
-        foreach (var (x, y, turn, color) in new[] { (-18f, -2f, 30f, Hue.Sun), (-6f, -15f, -40f, Hue.Cream), (8f, -4f, 20f, Hue.Sky), (20f, 1f, -30f, Hue.Sun), (12f, -18f, 60f, Hue.Sky), (-7f, 3f, 70f, Hue.Cream) })
-            canvas.Flat(Shape.Rect(x - 3.6f, y - 1.5f, 7.2f, 3, 1.5f).Turned(turn, x, y), color.Main);
+        (float X, float Y, float Turn, Hue Hue)[] sprinkles =
+            [(-18, -2, 30, Hue.Sun), (-6, -15, -40, Hue.Cream), (8, -4, 20, Hue.Sky), (20, 1, -30, Hue.Sun), (12, -18, 60, Hue.Sky), (-7, 3, 70, Hue.Cream)];
+        foreach (var (x, y, turn, hue) in sprinkles)
+            canvas.Flat(Shape.Rect(x - 3.6f, y - 1.5f, 7.2f, 3, 1.5f).Turned(turn, x, y), hue.Main);
     }
 
     public static void Popcorn(SKCanvas canvas)

@@ -28,7 +28,8 @@ public sealed record TrophyCup(int Place, float Width) : Figure(Width)
         canvas.Solid(bowl, Hue.Gold, 2, .5f, .28f);
         var (shade, shine) = (Palette.GoldDeep.Dim(.3f), Palette.Light);
         using var polish = Brush.Fill(SKColors.White);
-        polish.Shader = SKShader.CreateLinearGradient(new(-31, 0), new(31, 0), [shade.Fade(.35f), shade.Fade(0), shine.Fade(.85f), shine.Fade(0), shade.Fade(0), shade.Fade(.45f)], [0, .12f, .24f, .38f, .7f, 1], SKShaderTileMode.Clamp);
+        SKColor[] colors = [shade.Fade(.35f), shade.Fade(0), shine.Fade(.85f), shine.Fade(0), shade.Fade(0), shade.Fade(.45f)];
+        polish.Shader = SKShader.CreateLinearGradient(new(-31, 0), new(31, 0), colors, [0, .12f, .24f, .38f, .7f, 1], SKShaderTileMode.Clamp);
         canvas.DrawPath(bowl, polish);
     }
 }
