@@ -100,6 +100,7 @@ public static class Boards
             CrossWords = shape.CrossWords,
             SwappedDecoys = shape.Decoys,
             ShortDecoys = shape.Decoys,
+            Camouflage = .75f,
         };
     }
 

@@ -80,6 +80,18 @@ public class GridTests
     }
 
     [Fact]
+    public void Camouflage_hides_words_among_their_own_letters_without_making_a_second_one()
+    {
+        for (var seed = 0; seed < 200; seed++)
+        {
+            var grid = Generate(new(7, 7, ["TST"]) { Camouflage = 1 }, seed);
+            Assert.True(grid.cells.Count(cell => cell.letter is 'S' or 'T') > 30);
+            // Once forwards, once backwards.
+            Assert.Equal(2, Lines(grid, 3).Count(line => line == "TST"));
+        }
+    }
+
+    [Fact]
     public void Without_a_word_that_fits_there_is_no_grid() =>
         Assert.Null(GridGenerator.Generate(new(5, 5, ["ELEPHANT", ""]), new Random(1)));
 

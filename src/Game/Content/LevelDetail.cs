@@ -19,6 +19,9 @@ public sealed class LevelDetail
 
     public int crossWords_Count;
 
+    /// <summary>Share of the filler letters that also occur in the words.</summary>
+    public float Camouflage;
+
     /// <summary>The twist of a special level: 0 upper and lower case, 1 fill the blanks, 2 find the word.</summary>
     public int SpecialModeId;
 

@@ -48,22 +48,63 @@ internal sealed class GridLayout(GridRequest request, Random random)
         AddDecoys();
     }
 
-    /// <summary>Fills the rest with letters that no word or decoy has, as long as there are any.</summary>
+    /// <summary>
+    /// Fills the rest with letters that no word or decoy has, as long as there are any, and with consonants of the words as far as the
+    /// level asks for them. Vowels would make new words by chance.
+    /// </summary>
     public void FillUp()
     {
         var alphabet = Enumerable.Range('A', 26).Select(code => (char)code);
         if (request.HasOwnLetters)
             alphabet = alphabet.Union(request.Words.SelectMany(word => word));
-        var used = Grid.cells.Where(cell => cell.isFilled).Select(cell => cell.letter).ToHashSet();
-        char[] fillers = [.. alphabet.Where(letter => !used.Contains(letter))];
+        char[] used = [.. Grid.cells.Where(cell => cell.isFilled).Select(cell => cell.letter)];
+        char[] fillers = [.. alphabet.Except(used)];
         if (fillers.Length == 0)
             fillers = [.. alphabet];
+        char[] consonants = [.. used.Where(letter => !"AEIOU".Contains(letter))];
 
-        foreach (ref var cell in Grid.cells.AsSpan())
+        for (var i = 0; i < Grid.cells.Length; i++)
         {
-            if (!cell.isFilled)
-                cell.letter = fillers[random.Next(fillers.Length)];
+            if (Grid.cells[i].isFilled)
+                continue;
+            if (consonants.Length > 0 && random.NextSingle() < request.Camouflage)
+            {
+                Grid.cells[i].letter = consonants[random.Next(consonants.Length)];
+                if (!CompletesWord(new(i / Grid.cols, i % Grid.cols)))
+                    continue;
+            }
+            Grid.cells[i].letter = fillers[random.Next(fillers.Length)];
         }
+    }
+
+    /// <summary>Whether one of the words can now be read through this cell, where it was not placed.</summary>
+    private bool CompletesWord(Cell cell)
+    {
+        foreach (var word in Grid.filledWords)
+        {
+            foreach (var direction in WordDirections.All)
+            {
+                for (var i = 0; i < word.Text.Length; i++)
+                {
+                    if (word.Text[i] == Grid[cell].letter && Reads(word.Text, cell + direction.Step() * -i, direction.Step()))
+                        return true;
+                }
+            }
+        }
+        return false;
+    }
+
+    private bool Reads(string text, Cell start, Step step)
+    {
+        if (!Grid.Contains(start) || !Grid.Contains(start + step * (text.Length - 1)))
+            return false;
+        foreach (var letter in text)
+        {
+            if (Grid[start].letter != letter)
+                return false;
+            start += step;
+        }
+        return true;
     }
 
     /// <summary>Deals the directions in turn, so that a group uses all of them before it repeats one.</summary>
