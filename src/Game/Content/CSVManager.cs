@@ -84,6 +84,8 @@ public sealed class CSVManager
     {
         foreach (var theme in AllFilesData)
             theme.IsCategoryInUse = !names.Contains(theme.Name);
+        // This is settled at the start of each session.
+        ThemeViseChangesForCategory(UserProfile.Instance._currentTheme);
     }
 
     /// <summary>Gives the season's theme the next turn everywhere, once in two sessions.</summary>

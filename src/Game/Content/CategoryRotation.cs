@@ -38,11 +38,7 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
 {
     private CategoryShuffleDetails? details;
 
-    public IReadOnlyList<CategoryData> CategoryData => Details.CategoryData;
-
     private CategoryShuffleDetails Details => details ??= Open();
-
-    public bool Contains(string category) => Details.CategoryData.Exists(entry => entry.CategoryName == category);
 
     /// <summary>The theme whose turn it is. It stays so until it is marked as used.</summary>
     public CSVDetails? Next(Func<CSVDetails, bool> isPlayable)

@@ -54,7 +54,7 @@ public sealed class LevelSlotsManager
 
     private LevelTable ClassicTable()
     {
-        UserProfile.slotno = Preferences.GetInt(UserProfile.mode + "_PlayerType", 2);
+        UserProfile.slotno = (int)DynamicDifficulty.GetPlayerType(UserProfile.mode);
         return Table($"classic-{UserProfile.slotno}");
     }
 

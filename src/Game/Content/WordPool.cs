@@ -8,8 +8,6 @@ public sealed class WordPool
 
     public IReadOnlyList<string> Fresh => fresh;
 
-    public int Count => fresh.Count + played.Count;
-
     public IEnumerable<string> All => fresh.Concat(played);
 
     public void Add(string word) => fresh.Add(word);

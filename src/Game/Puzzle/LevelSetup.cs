@@ -136,6 +136,7 @@ public sealed class LevelSetup : Component
                 CrossWords = level.crossWords_Count,
                 SwappedDecoys = level.swap_Count,
                 ShortDecoys = level.beforeAfter_Count,
+                Camouflage = level.Camouflage,
                 HasOwnLetters = UserProfile.language != Language.EN,
             }, Run.Random);
             if (grid != null)
