@@ -41,11 +41,12 @@ public sealed record GridLetter(string Letter, float FontSize, SKColor Color) : 
 
     public override void Draw(SKCanvas canvas)
     {
-        using var plain = Font.Outline(Letter, FontSize);
-        using var outline = Heft > 0 ? plain.Grown(Heft) : plain;
-        using var centred = outline.Moved(-outline.TightBounds.MidX, FontSize * Font.CapHeight / 2);
+        using var outline = Font.Outline(Letter, FontSize);
+        canvas.Translate(-outline.TightBounds.MidX, FontSize * Font.CapHeight / 2);
+        using var lip = Brush.Fill(Lip);
         if (Lip.Alpha > 0)
-            canvas.Flat(centred.Moved(0, 1.5f), Lip);
-        canvas.Flat(centred, Color);
+            canvas.Write(outline, lip, Heft, 1.5f);
+        using var paint = Brush.Fill(Color);
+        canvas.Write(outline, paint, Heft);
     }
 }

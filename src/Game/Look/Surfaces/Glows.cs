@@ -6,14 +6,16 @@ namespace Gridlume;
 /// <param name="Reach">How far it goes: 10 around tiles, 8 around small things.</param>
 public sealed record Aura(float Width, float Height, float Corner, float Reach = 10) : Surface(Width, Height)
 {
+    public float Strength { get; init; } = 1;
+
     public override float Spill => Reach * 4;
     public override float Detail => .5f;
 
     public override void Draw(SKCanvas canvas)
     {
-        canvas.Haze(Box, Corner, new SKColor(0xFFF23C86).Fade(.55f), Reach * 1.5f, Reach * .5f);
-        canvas.Haze(Box, Corner, new SKColor(0xFFFF7A22).Fade(.85f), Reach * .62f, Reach * .25f);
-        canvas.Haze(Box, Corner, new SKColor(0xFFFFD062).Fade(.95f), Reach * .2f, Reach * .12f);
+        canvas.Haze(Box, Corner, new SKColor(0xFFF23C86).Fade(.55f * Strength), Reach * 1.5f, Reach * .5f);
+        canvas.Haze(Box, Corner, new SKColor(0xFFFF7A22).Fade(.85f * Strength), Reach * .62f, Reach * .25f);
+        canvas.Haze(Box, Corner, new SKColor(0xFFFFD062).Fade(.95f * Strength), Reach * .2f, Reach * .12f);
     }
 }
 

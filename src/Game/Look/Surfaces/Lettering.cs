@@ -23,14 +23,14 @@ public sealed record Lettering(string Text, Font Font, float FontSize, SKColor C
 
     public override void Draw(SKCanvas canvas)
     {
-        using var plain = Font.Outline(Text, FontSize);
-        using var letters = Heft > 0 ? plain.Grown(Heft) : plain;
+        using var letters = Font.Outline(Text, FontSize);
         canvas.Translate(-Size.Width / 2, Baseline);
         if (Shade > 0)
             canvas.Shadow(letters, 3.3f, 3, Shade);
-        for (var down = Lip.Alpha > 0 ? LipDepth : 0; down > 0; down -= 1.5f)
-            canvas.Flat(letters.Moved(0, down), Lip);
+        using (var lip = Brush.Fill(Lip))
+            for (var down = Lip.Alpha > 0 ? LipDepth : 0; down > 0; down -= 1.5f)
+                canvas.Write(letters, lip, Heft, down);
         using var paint = Foot is { } foot ? Brush.Fill(-FontSize * .72f, FontSize * .02f, Color, foot) : Brush.Fill(Color);
-        canvas.DrawPath(letters, paint);
+        canvas.Write(letters, paint, Heft);
     }
 }

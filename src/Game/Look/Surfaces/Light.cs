@@ -49,6 +49,28 @@ public static class Light
         canvas.DrawRoundRect(face, corner - width / 2, corner - width / 2, paint);
     }
 
+    /// <summary>Letters, thicker than they are by their heft, and some way down.</summary>
+    public static void Write(this SKCanvas canvas, SKPath letters, SKPaint paint, float heft, float down = 0)
+    {
+        (paint.Style, paint.StrokeWidth, paint.StrokeJoin) = (heft > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill, heft * 2, SKStrokeJoin.Round);
+        canvas.Save();
+        canvas.Translate(0, down);
+        canvas.DrawPath(letters, paint);
+        canvas.Restore();
+    }
+
+    /// <summary>What is seen of a thick sheet below its face, darker towards its foot.</summary>
+    public static void Edge(this SKCanvas canvas, SKRect sheet, float corner, float depth, SKColor color, float dimmed)
+    {
+        var edge = sheet with { Top = sheet.Top + depth };
+        canvas.Save();
+        // The face lies on the rest.
+        canvas.ClipRect(edge with { Top = Math.Max(edge.Top, edge.Bottom - depth - corner) });
+        using var paint = Brush.Fill(edge.Bottom - corner, edge.Bottom, color, color.Dim(dimmed));
+        canvas.DrawRoundRect(edge, corner, corner, paint);
+        canvas.Restore();
+    }
+
     /// <summary>A soft copy of a rounded rectangle.</summary>
     public static void Haze(this SKCanvas canvas, SKRect box, float corner, SKColor color, float sigma, float grown = 0)
     {

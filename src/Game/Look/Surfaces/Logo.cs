@@ -29,9 +29,7 @@ public sealed record Logo(float Tile) : Picture
             canvas.Draw(new GridLetter(Above[i..(i + 1)], Tile * .8f, Palette.Ink) { Heft = Heft }, (i - 1.5f) * Pitch, tiles - tile.Rise);
         }
         // The lane shines on the tiles.
-        canvas.SaveLayer(new SKPaint { Color = SKColors.White.Fade(.35f) });
-        canvas.Draw(new Aura(Lane, Tile + 9, Tile / 2, Tile * .14f), 0, lane);
-        canvas.Restore();
+        canvas.Draw(new Aura(Lane, Tile + 9, Tile / 2, Tile * .14f) { Strength = .35f }, 0, lane);
         var light = new Slab(Lane, Tile + 9, Tone.Light, Tile / 2, 9) { Shade = .2f };
         canvas.Draw(light, 0, lane);
         for (var i = 0; i < 4; i++)

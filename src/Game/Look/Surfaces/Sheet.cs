@@ -9,9 +9,7 @@ public sealed record Sheet(float Width, float Height, float Corner = 32, float D
 
     public override void Draw(SKCanvas canvas)
     {
-        var edge = Box with { Top = Box.Top + Depth };
-        using (var paint = Brush.Fill(edge.Bottom - Corner, edge.Bottom, Color.Edge, Color.Edge.Dim(.12f)))
-            canvas.DrawRoundRect(edge, Corner, Corner, paint);
+        canvas.Edge(Box, Corner, Depth, Color.Edge, .12f);
         var face = Box with { Bottom = Box.Bottom - Depth };
         using (var paint = Brush.Fill(face.Top, face.Bottom, Color.Top, Color.Bottom))
             canvas.DrawRoundRect(face, Corner, Corner, paint);

@@ -66,8 +66,6 @@ public sealed record SlabFoot(float Width, float Height, Tone Tone, float Corner
         var whole = Box with { Top = Box.Top + sunk };
         whole.Offset(0, down);
         canvas.Haze(whole, Corner, Palette.Shadow.Fade(Shade), sigma);
-        var edge = Box with { Top = Box.Top + Depth };
-        using var paint = Brush.Fill(edge.Bottom - Corner, edge.Bottom, Tone.Edge, Tone.Edge.Dim(.18f));
-        canvas.DrawRoundRect(edge, Corner, Corner, paint);
+        canvas.Edge(Box, Corner, Depth, Tone.Edge, .18f);
     }
 }
