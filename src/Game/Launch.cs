@@ -40,5 +40,8 @@ public static class Launch
         resources.Add("UIScreen/GDPRConnectionError", ConsentNotice.ConnectionError);
         resources.Add("UIScreen/PrivacyOptionsFormError", ConsentNotice.PrivacyFormError);
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
+        resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);
+        resources.Add("UIScreen/QuitLevelScreen", QuitLevelScreen.Layout);
+        resources.Add("UIScreen/GameQuitScreen", GameQuitScreen.Layout);
     }
 }

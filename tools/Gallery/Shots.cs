@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume.Gallery;
 
 /// <summary>Each shot plays a new game up to a picture worth seeing.</summary>
@@ -21,5 +23,25 @@ static class Shots
         },
         ["start"] = session => session.Wait(1),
         ["kit"] = Kit.Show,
+        ["pause"] = session => OverPuzzle(session, "GamePauseScreen"),
+        ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
+        ["quit-game"] = session => Open(session, "GameQuitScreen"),
     };
+
+    static void Open(Session session, string screen)
+    {
+        session.Wait(1);
+        StackManager.Instance.SpawnUIScreen(screen);
+        session.Wait(1);
+    }
+
+    /// <summary>A popup over a level in which some words have been found.</summary>
+    static void OverPuzzle(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer)
+    {
+        session.OpenLevel(mode, level: 12);
+        session.FindWords(3);
+        // A tournament is running, and loses points if the level is left.
+        session.Run.Preferences.SetInt("IsTournamentRunning", 1);
+        Open(session, screen);
+    }
 }

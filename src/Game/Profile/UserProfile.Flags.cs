@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>What screens leave for each other. None of it outlives the run.</summary>
@@ -28,7 +30,7 @@ public sealed partial class UserProfile
 
     // The level that is played.
     public bool isGameplay;
-    public bool isGamePaused;
+    public bool isGamePaused => StackManager.Instance.GameWindowStack.Any(screen => screen.Name is "GamePauseScreen" or "QuitLevelScreen");
     public bool isDailyPuzzleGameplay;
     /// <summary>The daily puzzle goes on where it was left.</summary>
     public bool isProgressDP;

@@ -70,7 +70,7 @@ public sealed class GamePlay : GamePlayData
     protected override void OnEnable()
     {
         var profile = UserProfile.Instance;
-        (profile.isGameplay, profile.isAdSeenOnRescue) = (true, false);
+        (profile.isGameplay, profile.isAdSeenOnRescue, profile.isHomeScreenFromPaused) = (true, false, false);
         (profile.powerUsedCount, profile.TournamentScore) = (0, 0);
         Look.Apply();
         if (profile.isProgressSave)

@@ -9,13 +9,6 @@ public interface IBackVeto
     bool AllowsBack();
 }
 
-/// <summary>The puzzle, as far as a back request during a level needs it.</summary>
-public interface IRunningPuzzle
-{
-    void SetLayerOfLine(int order);
-    void DisableScreenOnGameplayESC();
-}
-
 /// <summary>A screen with several pages that can be opened on one of them.</summary>
 public interface IPaged
 {
@@ -115,10 +108,7 @@ public sealed partial class StackManager
         }
         else if (screen.Name == "GamePlay" && !UserProfile.Instance.isLevelComplete)
         {
-            if (screen.GetBelow<IRunningPuzzle>() is not { } puzzle) return;
-            puzzle.SetLayerOfLine(-1);
             SpawnUIScreen("GamePauseScreen");
-            puzzle.DisableScreenOnGameplayESC();
         }
         else
         {

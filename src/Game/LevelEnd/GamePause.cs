@@ -1,0 +1,65 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The level stands still. The player goes on, begins it anew, or leaves.</summary>
+public sealed class GamePause : Component
+{
+    public static Node Layout()
+    {
+        const float title = 48, below = 112;
+        var height = SettingSwitches.Height + 232;
+        var top = (Stage.Height - height - below + title) / 2;
+
+        var screen = new Node("GamePauseScreen");
+        var pause = screen.Add<GamePause>();
+        var (body, sheet) = screen.AddPopup(top, height);
+        sheet.AddTitle(HasSettingsOnly ? "txtSettings" : "txt_gamePause", icon: new Icon(ModeIcon, 54));
+        sheet.AddClose("btnClose", pause.OnCloseButtonPressed);
+        sheet.AddSettingSwitches(64);
+        sheet.AddButton("btnKeepPlaying", 32, height - 152, 480, 104, Tone.Gold, "txtKeepPlaying", 44, pause.OnkeepPlayingButtonPressed);
+        body.AddButton("btnHome", 226, top + height + 32, 80, Tone.Dusk, GlyphKind.Home, pause.OnHomeButtonPressed);
+        body.AddButton("btnReplay", 334, top + height + 32, 80, Tone.Dusk, GlyphKind.Replay, pause.OnLevelReplayButtonPressed);
+        return screen;
+    }
+
+    /// <summary>These don't wait for the player.</summary>
+    static bool HasSettingsOnly => UserProfile.CurrentGameMode is GameMode.DailyPuzzle or GameMode.Multiplayer;
+
+    static IconKind ModeIcon => UserProfile.CurrentGameMode switch
+    {
+        GameMode.Casual => IconKind.Cup,
+        GameMode.ExtraMode or GameMode.RushMode => IconKind.Puzzle,
+        _ => IconKind.Board,
+    };
+
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+
+    public void OnkeepPlayingButtonPressed() => this.Press(Close);
+
+    public void OnHomeButtonPressed() => this.Press(GoHome, closedFor: 1);
+
+    public void OnLevelReplayButtonPressed() => this.Press(Replay, Tap.None);
+
+    protected override void OnEnable()
+    {
+        UserProfile.Instance.isHomeScreenFromPaused = false;
+        InputController.Instance.EnableInput();
+    }
+
+    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
+
+    static void GoHome()
+    {
+        var asksFirst = LevelExit.ScoreAtStake > 0;
+        if (!asksFirst) LevelExit.Leave();
+        Close();
+        if (asksFirst) StackManager.Instance.SpawnUIScreen("QuitLevelScreen");
+    }
+
+    static void Replay()
+    {
+        GamePlayData.instance?.OnRestartButtonPressed();
+        Close();
+    }
+}

@@ -1,0 +1,28 @@
+namespace Gridlume;
+
+/// <summary>The way out of a level that isn't finished. It isn't kept, and what it brought a running tournament is lost.</summary>
+static class LevelExit
+{
+    const string DailyScore = "DailyPuzzleEventScore";
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    static bool IsDaily => UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
+
+    /// <summary>The points that leaving, or losing, would take from the tournament.</summary>
+    public static int ScoreAtStake =>
+        Stored.GetInt("IsTournamentRunning") != 1 ? 0
+        : IsDaily ? Stored.GetInt(DailyScore)
+        : UserProfile.Instance.TournamentScore;
+
+    /// <summary>What that means to the player.</summary>
+    public static string Warning(int score) => score == 1 ? "txtyouWilllose1" : "txtyouWilllose";
+
+    /// <summary>Gives the level up. Closing the screen that asked leads to where levels are chosen.</summary>
+    public static void Leave()
+    {
+        UserProfile.Instance.isHomeScreenFromPaused = true;
+        GamePlayData.instance?.OnHomeButtonPressed();
+        if (IsDaily) Stored.SetInt(DailyScore, 0);
+    }
+}

@@ -1,0 +1,32 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Asks whether to leave a level that has brought points to a running tournament.</summary>
+public sealed class QuitLevelScreen : Component
+{
+    public static Node Layout()
+    {
+        var score = LevelExit.ScoreAtStake;
+        var screen = new Node("QuitLevelScreen");
+        var question = screen.Add<QuitLevelScreen>();
+        var sheet = screen.AddPopup(350, 416).Sheet;
+        sheet.AddTitle("txtLeaveLevel");
+        sheet.AddSurface("Field", 32, 72, 480, 128, (w, h) => Field.Warm(w, h));
+        sheet.AddRow("Score", 32, 72, 480, 128, new Image(new Icon(IconKind.Star, 88)), new Label($"{score}", 56, Palette.WarmInk)).Gap = 18;
+        sheet.AddText("Text", 32, 222, 480, 44, Label.Reading(LevelExit.Warning(score), Palette.QuietOnPaper));
+        sheet.AddButton("btnYes", 32, 284, 232, 92, Tone.Dusk, "txtLeave", 36, question.OnYesPressed);
+        sheet.AddButton("btnNo", 280, 284, 232, 92, Tone.Gold, "txtStay", 36, question.OnNoPressed);
+        return screen;
+    }
+
+    public void OnYesPressed() => this.Press(() =>
+    {
+        LevelExit.Leave();
+        StackManager.Instance.OnBackButtonPressed(true);
+    });
+
+    public void OnNoPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true));
+
+    protected override void OnEnable() => UserProfile.Instance.isHomeScreenFromPaused = false;
+}

@@ -1,0 +1,47 @@
+using Quillmoor.Controllers;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The switches that a player finds in the settings and while a level is paused. Each acts at once.</summary>
+public static class SettingSwitches
+{
+    sealed record Setting(string Name, GlyphKind Glyph, SKColor Color, string Text, bool IsOn, Action<bool> Set);
+
+    /// <summary>Height of all rows.</summary>
+    public static float Height => All().Count * Parts.RowPitch;
+
+    public static void AddSettingSwitches(this Node sheet, float y)
+    {
+        var settings = All();
+        foreach (var (i, setting) in settings.Index())
+        {
+            var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: i < settings.Count - 1);
+            toggle.IsOn = setting.IsOn;
+            toggle.Switched += on =>
+            {
+                setting.Set(on);
+                UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
+            };
+        }
+    }
+
+    static List<Setting> All()
+    {
+        List<Setting> settings =
+        [
+            new("tSound", GlyphKind.Sound, 0xFF4A9BF0, "txtSound", AudioManager.isSoundEnable, AudioManager.SetSoundStatus),
+            new("tMusic", GlyphKind.Music, 0xFF9A6BF2, "txtMusic", AudioManager.isMusicEnable, AudioManager.SetMusicStatus),
+            new("tVibrate", GlyphKind.Vibration, 0xFF38B6A0, "txtVibration", AudioManager.isVibrateEnabled, AudioManager.SetVibrateStatus),
+            new("tNightMode", GlyphKind.Moon, 0xFF5A46B8, "txtNightBoard", UserProfile.Instance.isNightMode, _ => SwitchNight()),
+        ];
+        if (!VibrationController.Instance.HasVibrator()) settings.RemoveAll(setting => setting.Name == "tVibrate");
+        return settings;
+    }
+
+    static void SwitchNight()
+    {
+        UserProfile.Instance.ToggleNightModeStatus();
+        GamePlayData.instance?.SetNightModeUI();
+    }
+}

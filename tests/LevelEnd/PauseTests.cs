@@ -1,0 +1,83 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.LevelEnd;
+
+/// <summary>A level can be interrupted, and left, without a surprise.</summary>
+public sealed class PauseTests : IDisposable
+{
+    readonly Session session = new();
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static int Found => UserProfile.Instance.CompleteLevelSpelCnt;
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_back_key_pauses_and_the_level_goes_on_as_it_was()
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer);
+        session.FindWords(2);
+        session.Back();
+        session.Wait(.5);
+        Assert.Equal("GamePauseScreen", Top);
+        Assert.True(UserProfile.Instance.isGamePaused);
+
+        session.Tap("tNightMode");
+        session.Tap("tSound");
+        Assert.True(UserProfile.Instance.isNightMode);
+        Assert.False(AudioManager.isSoundEnable);
+
+        session.Tap("btnKeepPlaying");
+        session.Wait(1);
+        Assert.Equal("GamePlay", Top);
+        Assert.False(UserProfile.Instance.isGamePaused);
+        Assert.Equal(2, Found);
+    }
+
+    [Fact]
+    public void A_level_begins_anew_or_is_left_for_good()
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer);
+        session.FindWords(1);
+        session.Tap("PauseButton");
+        session.Wait(.8);
+        session.Tap("btnReplay");
+        session.Wait(.5);
+        session.WaitForBoard();
+        Assert.Equal(0, Found);
+
+        session.FindWords(1);
+        session.Tap("PauseButton");
+        session.Wait(.8);
+        session.Tap("btnHome");
+        session.Wait(2);
+        Assert.NotEqual("GamePlay", Top);
+        Assert.Null(GamePlayData.instance);
+        Assert.Null(UserDataManager.instance.SavedGame.Classic);
+
+        // The next level's end leads on as ever.
+        session.OpenLevel(GameMode.Casual);
+        Assert.False(UserProfile.Instance.isHomeScreenFromPaused);
+    }
+
+    [Theory]
+    [InlineData("btnNo", true)]
+    [InlineData("btnYes", false)]
+    public void Leaving_points_of_a_tournament_behind_takes_a_second_yes(string answer, bool staysInLevel)
+    {
+        session.Run.Preferences.SetInt("IsTournamentRunning", 1);
+        session.OpenLevel(GameMode.Casual);
+        session.FindWords(1);
+        session.Tap("PauseButton");
+        session.Wait(.8);
+        session.Tap("btnHome");
+        session.Wait(1.2);
+        Assert.Equal("QuitLevelScreen", Top);
+        Assert.True(session.Sees("You will lose this point"));
+
+        session.Tap(answer);
+        session.Wait(2);
+        Assert.Equal(staysInLevel, Top == "GamePlay");
+    }
+}
