@@ -3,10 +3,12 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>The hand that shows how a thing is done. The tip of its finger is the picture's centre.</summary>
-/// <param name="Width">Of the box around the fingertip; the hand itself takes a quarter of it.</param>
 public sealed record PointingHand(float Width, bool Pressing = false) : Figure(Width)
 {
-    protected override float Box => 96;
+    /// <summary>The hand hangs below its fingertip.</summary>
+    public override float Spill => Width * .6f;
+
+    protected override float Box => 48;
 
     protected override void Paint(SKCanvas canvas)
     {
