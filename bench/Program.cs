@@ -9,6 +9,8 @@ switch (args)
         return Levels.Check(10_000);
     case ["grid"]:
         return Boards.Time();
+    case ["drag"]:
+        return DragFrames.Time();
     case ["first-frame"]:
         return FirstFrame.Compare();
     case ["first-frame", var what]:

@@ -15,19 +15,18 @@ public sealed class AnswerBubble : Component
 
     private readonly WideImage glow = new(new Aura(120, Height, Corner, 8), Corner + 20);
     private readonly WideImage slab = new(Gold, Corner + 8);
-    private readonly Text text = new() { Font = Fonts.Answer, Size = 30, Color = Palette.WarmInk };
+    private readonly SpelledLetters text = new(Fonts.Answer, 30);
 
     private bool refuses;
 
-    public string Letters => text.Value;
-
-    public void Show(string letters)
+    public void Show(ReadOnlySpan<char> letters)
     {
         Run.Tweens.Kill(Node);
         var isNew = !Node.Active || refuses;
-        (slab.Picture, text.Color, text.Value, glow.Opacity) = (Gold, Palette.WarmInk, letters, 1);
+        (slab.Picture, text.Color, glow.Opacity) = (Gold, Palette.WarmInk, 1);
+        text.Spell(letters);
         (refuses, Node.Active, Node.Opacity, Node.Shift) = (false, true, 1, default);
-        var size = new Vector2(text.PreferredWidth + Room, Height);
+        var size = new Vector2(text.Length + Room, Height);
         if (isNew)
             Node.Size = size;
         else

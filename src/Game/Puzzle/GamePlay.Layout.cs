@@ -11,30 +11,33 @@ public static class GamePlayLayout
         var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk));
         var warning = screen.Add(new Node("red_HightLight") { Active = false });
         warning.Add<RedEdge>();
+        var top = screen.Add(new Node("TopPanel").Fill());
         var play = screen.Add(new Node("obj_main").Fill());
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
 
-        // The board: paper, what covers its dots, marks, the finger's light, letters, sparks.
+        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
+
+        // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
         var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);
         holder.Add(new Image(new SheetGlow(592, 716)));
         var paper = holder.Add(new Image());
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
+        var ground = holder.Add("ground");
         var light = holder.Add("light").Add<SelectionLine>();
         var cells = holder.Add("grid1");
         var sparks = holder.Add("sparks");
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLines { Board = board, Patches = patches, Sparks = sparks });
         var drag = holder.Add(new FingerMoveDirection { Board = board });
+        ground.Add(new StillGround { IsStill = () => drag.IsDown && lines.HaveSettled });
 
-        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
         var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
         var bubble = play.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
 
-        var top = screen.Add(new Node("TopPanel").Fill());
         var pause = play.Add(new PuzzlePause { Button = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause), Drag = drag });
         var (banner, counter) = AddBanner(top);
-        var clock = AddClock(top, warning, drag, sound);
+        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, drag, sound);
         var praise = AddPraise(screen, sound);
 
         var spentTime = play.Add<LevelSpentTimeController>();
@@ -101,9 +104,9 @@ public static class GamePlayLayout
             banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
     }
 
-    private static LevelClock AddClock(Node top, Node warning, FingerMoveDirection drag, GamePlaySound sound)
+    private static LevelClock AddClock(Node top, Node front, Node warning, FingerMoveDirection drag, GamePlaySound sound)
     {
-        var clock = top.AddClock("ClassicWithTime", 472, 23, 144, "");
+        var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         return clock.Node.Add(new LevelClock
         {
             Clock = clock,

@@ -57,7 +57,7 @@ public sealed class Selection : Component
             Board.Motion.Pop(letter, run.Direction);
         }
         (letters, next) = (next, letters);
-        Bubble.Show(Drag.Letters.ToString());
+        Bubble.Show(Drag.Letters);
     }
 
     /// <summary>It is no word of this level, or not any more.</summary>

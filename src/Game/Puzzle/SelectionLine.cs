@@ -17,7 +17,9 @@ public sealed class SelectionLine : Graphic
         Node.Position = from + step * steps / 2;
         Node.Rotation = MathF.Atan2(step.Y, step.X) * 180 / MathF.PI;
         Length = step.Length() * steps;
-        Set(ref picture, new(cell, -(int)MathF.Round(Node.Rotation)));
+        var turn = -(int)MathF.Round(Node.Rotation);
+        if (picture.Cell != cell || picture.Turn != turn)
+            Set(ref picture, new(cell, turn));
     }
 
     public override void Draw(Painter painter) =>

@@ -3,40 +3,54 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>A word of the list. Once found it is struck through, in the colour of its mark.</summary>
-public sealed class TargetLabel : Graphic
+public sealed class TargetLabel(string word, Text text) : Graphic
 {
-    private const float Thickness = 3, Beyond = 6;
+    private const float Beyond = 6;
 
-    private readonly Text text;
-    private SKColor found;
-    private float strike;
+    private Line? line;
+    private float struck;
 
-    public TargetLabel(string word, Text text) => (Word, this.text) = (word, text);
+    public string Word => word;
 
-    public string Word { get; }
+    public float Length { get; private set; } = text.PreferredWidth;
 
-    public float Size { get => text.Size; set => text.Size = value; }
-
-    public float Length => text.PreferredWidth;
-
-    public bool IsStruck => strike > 0;
+    /// <summary>Makes the word smaller, by a share.</summary>
+    public void Fit(float share)
+    {
+        text.Size *= share;
+        Length *= share;
+    }
 
     public void Strike(SKColor color, float seconds)
     {
-        found = color.Lit(.25f);
-        text.Color = found.Fade(.8f);
+        color = color.Lit(.25f);
+        text.Color = color.Fade(.8f);
+        line = new(color);
         if (seconds > 0)
-            this.Change(0, 1, seconds, share => Set(ref strike, share), Ease.OutCubic);
+            this.Change(0, 1, seconds, share => Set(ref struck, share), Ease.OutCubic);
         else
-            Set(ref strike, 1);
+            Set(ref struck, 1);
     }
 
     public override void Draw(Painter painter)
     {
-        if (strike == 0)
+        if (line == null || struck == 0)
             return;
-        var length = Length + Beyond * 2;
-        using var pen = Brush.Pen(found, Thickness);
-        painter.Canvas.DrawLine(-length / 2, 0, length * (strike - .5f), 0, pen);
+        var whole = Length + Beyond * 2;
+        var width = Math.Max(line.Size.Width, whole * struck);
+        painter.DrawWide(line, width, Line.Thickness, (width - whole) / 2);
+    }
+
+    private sealed record Line(SKColor Color) : Picture
+    {
+        public const float Thickness = 3;
+
+        public override SKSize Size => new(Thickness * 4, Thickness);
+
+        public override void Draw(SKCanvas canvas)
+        {
+            using var bar = Shape.Rect(-Thickness * 2, -Thickness / 2, Thickness * 4, Thickness, Thickness / 2);
+            canvas.Flat(bar, Color);
+        }
     }
 }

@@ -56,7 +56,7 @@ public sealed class TargetList : Component
         foreach (var row in used)
         {
             foreach (var label in row)
-                label.Size *= size;
+                label.Fit(size);
             var gap = (width - row.Sum(label => label.Length)) / row.Count;
             var x = -width / 2;
             foreach (var label in row)
