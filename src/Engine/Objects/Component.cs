@@ -8,6 +8,9 @@ public abstract class Component : ILiving
 
     public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet.");
 
+    /// <summary>None before it is added to one.</summary>
+    private protected Node? Owner => node;
+
     public Run Run => Node.Run;
 
     public bool IsAlive { get; private set; } = true;

@@ -193,8 +193,22 @@ public sealed partial class Node : ILiving
 
     internal void Remove(Component component) => components.Remove(component);
 
-    /// <summary>Something that is seen has changed: the next frame is drawn.</summary>
-    public void Changed() => Run.Stage.IsChanged = true;
+    /// <summary>This node has changed. If it can be seen, the next frame is drawn.</summary>
+    public void Changed()
+    {
+        if (Parent is null || Parent.IsShown) Run.Stage.IsChanged = true;
+    }
+
+    /// <summary>Neither switched off nor invisible, here or above.</summary>
+    internal bool IsShown
+    {
+        get
+        {
+            for (var node = this; node is not null; node = node.Parent)
+                if (!node.active || node.opacity <= 0) return false;
+            return true;
+        }
+    }
 
     void EndBelow()
     {

@@ -23,7 +23,10 @@ public abstract class Graphic : Component
         Changed();
     }
 
-    protected virtual void Changed() => Run.Current.Stage.IsChanged = true;
+    protected virtual void Changed()
+    {
+        if (Owner is null or { IsShown: true }) Run.Current.Stage.IsChanged = true;
+    }
 }
 
 /// <summary>A picture in its natural size, around the middle of its node.</summary>
