@@ -88,6 +88,11 @@ public class GridTests
             Assert.True(grid.cells.Count(cell => cell.letter is 'S' or 'T') > 30);
             // Once forwards, once backwards.
             Assert.Equal(2, Lines(grid, 3).Count(line => line == "TST"));
+
+            // Nor one that a family had better not read.
+            var sea = Lines(Generate(new(5, 5, ["SEA"]) { Camouflage = .5f }, seed), 3);
+            Assert.DoesNotContain("SEX", sea);
+            Assert.DoesNotContain("ASS", sea);
         }
     }
 

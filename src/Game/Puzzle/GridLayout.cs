@@ -67,28 +67,30 @@ internal sealed class GridLayout(GridRequest request, Random random)
         {
             if (Grid.cells[i].isFilled)
                 continue;
-            if (consonants.Length > 0 && random.NextSingle() < request.Camouflage)
+            var letters = consonants.Length > 0 && random.NextSingle() < request.Camouflage ? consonants : fillers;
+            for (var tries = 0; tries < 20; tries++, letters = fillers)
             {
-                Grid.cells[i].letter = consonants[random.Next(consonants.Length)];
-                if (!CompletesWord(new(i / Grid.cols, i % Grid.cols)))
-                    continue;
+                Grid.cells[i].letter = letters[random.Next(letters.Length)];
+                if (!SpellsByChance(new(i / Grid.cols, i % Grid.cols)))
+                    break;
             }
-            Grid.cells[i].letter = fillers[random.Next(fillers.Length)];
         }
     }
 
-    /// <summary>Whether one of the words can now be read through this cell, where it was not placed.</summary>
-    private bool CompletesWord(Cell cell)
+    /// <summary>Whether this letter makes a second copy of a word, or one that nobody should read.</summary>
+    private bool SpellsByChance(Cell cell) =>
+        Grid.filledWords.Exists(word => RunsThrough(word.Text, cell)) || Array.Exists(RudeWords.All, word => RunsThrough(word, cell));
+
+    private bool RunsThrough(string text, Cell cell)
     {
-        foreach (var word in Grid.filledWords)
+        for (var i = 0; i < text.Length; i++)
         {
+            if (text[i] != Grid[cell].letter)
+                continue;
             foreach (var direction in WordDirections.All)
             {
-                for (var i = 0; i < word.Text.Length; i++)
-                {
-                    if (word.Text[i] == Grid[cell].letter && Reads(word.Text, cell + direction.Step() * -i, direction.Step()))
-                        return true;
-                }
+                if (Reads(text, cell + direction.Step() * -i, direction.Step()))
+                    return true;
             }
         }
         return false;
