@@ -21,7 +21,16 @@ static class Shots
             session.Touch(TouchKind.Move, PuzzlePlay.Middle(word.Cells.ElementAt(word.Text.Length - 2)));
             session.Wait(.5);
         },
-        ["start"] = session => session.Wait(1),
+        ["home"] = session => session.Wait(2),
+        ["privacy"] = session => Open(session, "GDPRPopup"),
+        ["tailored-on"] = session => Open(session, "PersonalizeOfferOn"),
+        ["tailored-off"] = session => Open(session, "PersonalizeOfferOff"),
+        ["tailored-sure"] = session => Open(session, "PersonalizeOfferOffConfiration"),
+        ["tailored-first"] = session => Open(session, "PersonalizeOfferAccept"),
+        ["tailored-terms"] = session => Open(session, "PersonalizeOfferTermsAndPolicy"),
+        ["legal"] = session => Open(session, "PersonalizeOfferLegal"),
+        ["agree"] = session => Open(session, "GDPRScreen"),
+        ["no-answer"] = session => Open(session, "GDPRConnectionError"),
         ["kit"] = Kit.Show,
         ["pause"] = session => OverPuzzle(session, "GamePauseScreen"),
         ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
