@@ -30,7 +30,9 @@ public sealed class LoadingScene : Component, IUpdate
     /// <summary>The smoothed percentage.</summary>
     public float lastLoadingPercentage { get; private set; }
 
-    /// <summary>The game can be seen and touched.</summary>
+    /// <summary>The home screen shows through it, and can be touched.</summary>
+    public static bool Leaves => Run.Current.Root.Find(Name) is not { Touchable: true };
+
     public static bool HasLeft => Run.Current.Root.Find(Name) is null;
 
     public static Node Layout()
@@ -121,7 +123,8 @@ public sealed class LoadingScene : Component, IUpdate
 
     void Leave()
     {
-        View.FadeTo(0, LeaveTime * .6f).After(LeaveTime * .2f);
+        Node.Touchable = false;
+        View.FadeTo(0, LeaveTime * .6f);
         Logo.MoveTo(MainScreen.LogoPlace, LeaveTime, Ease.InOutSine);
         Logo.ScaleTo(MainScreen.LogoTile / 112, LeaveTime, Ease.InOutSine);
         After(LeaveTime, Node.Destroy);

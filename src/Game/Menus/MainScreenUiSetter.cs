@@ -25,6 +25,7 @@ public sealed class MainScreenUiSetter : Component
         StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
         Logo.Active = LoadingScene.HasLeft;
         if (GDPRController.HasConsent) foreach (var button in ButtonForScaleAnim) button.Scale = default;
+        Start(ShowLogo());
         Start(InitAnimations());
     }
 
@@ -35,15 +36,16 @@ public sealed class MainScreenUiSetter : Component
         if (!Run.IsEnding) EndHint();
     }
 
+    /// <summary>The name comes flying from the loading scene.</summary>
+    IEnumerator<Wait> ShowLogo()
+    {
+        yield return Wait.Until(() => LoadingScene.HasLeft);
+        Logo.Active = true;
+    }
+
     IEnumerator<Wait> InitAnimations()
     {
-        if (!Logo.Active)
-        {
-            // The name comes flying from the loading scene.
-            yield return Wait.Until(() => LoadingScene.HasLeft);
-            Logo.Active = true;
-        }
-        yield return Wait.Until(() => GDPRController.HasConsent);
+        yield return Wait.Until(() => LoadingScene.Leaves && GDPRController.HasConsent);
         StartAnimation();
     }
 
