@@ -35,6 +35,7 @@ static class FirstFrame
     public static int Show(string what)
     {
         var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
+        if (what == "game") Launch.WarmUp();
         using (var window = new Window("Gridlume"))
         {
             var options = new RunOptions { DataFolder = folder, Content = typeof(Launch).Assembly };

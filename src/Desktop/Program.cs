@@ -7,6 +7,7 @@ if (Arguments.Read(args) is not { } arguments)
     return 2;
 }
 
+Launch.WarmUp();
 try
 {
     using var window = new Window("Gridlume");

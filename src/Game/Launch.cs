@@ -12,6 +12,9 @@ public static class Launch
         return run;
     }
 
+    /// <summary>Uses the time in which the window opens, on another thread.</summary>
+    public static void WarmUp() => Task.Run(LoadingScene.Rehearse);
+
     /// <summary>A game that knows its screens, and shows none yet.</summary>
     public static Run Prepare(RunOptions options)
     {

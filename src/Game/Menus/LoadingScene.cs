@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Gridlume;
 
 /// <summary>
@@ -22,6 +24,7 @@ public sealed class LoadingScene : Component, IUpdate
     bool isMainSceneLoaded;
 
     public required Node View { get; init; }
+    public required Node Lights { get; init; }
     public required Node Logo { get; init; }
     public required Bar Bar { get; init; }
     public required Node Marker { get; init; }
@@ -41,8 +44,10 @@ public sealed class LoadingScene : Component, IUpdate
         scene.Add<TouchShield>();
         var view = scene.Add("View").Fill();
         view.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 892, Zoom = 1.16f });
-        view.AddPicture("Lamp", 320, 506, new Lamp(460));
-        view.Add("Lanterns").Add(new Lanterns(
+        var lights = new Node("Lights") { Active = false, Opacity = 0 }.Fill();
+        view.Add(lights);
+        lights.AddPicture("Lamp", 320, 506, new Lamp(460));
+        lights.Add("Lanterns").Add(new Lanterns(
             (96, 700, 30), (206, 800, 20), (470, 752, 36), (336, 836, 15), (262, 690, 15), (566, 852, 17), (384, 692, 12),
             (150, 176, 44), (352, 112, 22), (470, 214, 17), (252, 248, 14), (596, 128, 118), (26, 496, 84), (622, 690, 96)));
         view.AddSurface("Track", 120, 1020, 400, 26, (w, h) => new Pane(w, h, h / 2));
@@ -53,12 +58,21 @@ public sealed class LoadingScene : Component, IUpdate
         scene.Add(new LoadingScene
         {
             View = view,
+            Lights = lights,
             Bar = bar,
             Marker = marker,
             Percent = view.AddText("Percent", 220, 1062, 200, 36, new("", 25, Palette.Cream)),
             Logo = scene.AddPicture("Logo", 320, 455.5f, new Logo(112)).Node,
         });
         return scene;
+    }
+
+    /// <summary>Draws what is seen first into nothing, so that its code and letters are there when it counts.</summary>
+    public static void Rehearse()
+    {
+        using var nowhere = new SKNoDrawCanvas(1, 1);
+        nowhere.Draw(new Logo(112));
+        nowhere.Draw(new Scenery(64, 114, SkyColor.Dusk) { Town = 892 });
     }
 
     protected override void OnWake()
@@ -85,6 +99,16 @@ public sealed class LoadingScene : Component, IUpdate
     {
         After(.1f, () => loading = Run.Scenes.LoadSlowly("MainScene"));
         Every(StepTime, ShowProgress);
+        Start(KindleLights());
+    }
+
+    /// <summary>The first frame comes sooner without them.</summary>
+    IEnumerator<Wait> KindleLights()
+    {
+        yield return Wait.Frame;
+        yield return Wait.Until(Run.Stage.Prepare(Lights));
+        Lights.Active = true;
+        Lights.FadeTo(1, .4f);
     }
 
     public void Update()

@@ -9,7 +9,7 @@ namespace Gridlume;
 public sealed class MainScreenUiSetter : Component
 {
     const string Hint = "HandHelp_MainScreen";
-    const float Apart = .1f, GrowTime = .25f;
+    const float Apart = .05f, GrowTime = .25f;
 
     /// <summary>In front of everything else on the screen.</summary>
     const int HintLayer = 3;
