@@ -39,10 +39,11 @@ public sealed partial class MainScreen
         var shop = AddSide(panel, "ShopButton", 548, 232, IconKind.Coins, "txtShop", () => home.OnShopButtonPressed());
 
         var classic = panel.AddButton("btnClassic", 24, 376, 592, 168, Tone.Gold, () => home.OnClassicButtonPressed());
-        classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, 456, 54, 240, .75f));
+        classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, Palette.Gold, 456, 54, 240, .75f));
         classic.Node.AddPicture("Board", 452, 68, new WordTeaser(44) { Turn = -6 });
         classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
-        classic.Node.AddText("Info", 34, 96, 270, 50, new("txtClassicInfo", 21, 0xFF7A3C0C, Fonts.Reading) { Align = Align.Start, VerticalAlign = Align.Start, Wraps = true });
+        var left = classic.Node.AddText("Info", 34, 94, 290, 56, Label.Reading("txtClassicInfo", 0xFF7A3C0C));
+        (left.Align, left.VerticalAlign) = (Align.Start, Align.Start);
 
         var casual = panel.AddModeCard("btnCasual", 24, 560, 288, 120, IconKind.Cup, 0xFFFF86B8, "txtCasual", "txt_levelNo", () => home.OnCasualButtonPressed());
         var daily = panel.AddModeCard("btnDailyPuzzle", 328, 560, 288, 120, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", "txtDailyPuzzleInfo", () => home.OnDailyPuzzleButtonPressed());
@@ -51,8 +52,17 @@ public sealed partial class MainScreen
         var extra = panel.AddModeCard("btnExtraMode", 24, 832, 288, 120, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", "txtExtraModeInfo", () => home.OnExtraModeButtonPressed());
         var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "", () => home.OnMultiplayerButtonPressed());
         // The bet is a number of coins.
-        match.Button.Node.AddPicture("Coin", 116, 79, new Icon(IconKind.Coin, 26) { Shade = .2f });
-        match.Info!.Node.Place(136, 66, 140, 26);
+        match.Button.Node.AddPicture("Coin", 116, 75, new Icon(IconKind.Coin, 26) { Shade = .2f });
+        match.Info!.Node.Place(136, 62, 140, 26);
+
+        // Each of these appears when there is something to it.
+        var extras = panel.AddArea("Extras", 24, 1024, 592, 60).Add(new RowGroup { Spacing = 16 }).Node;
+        AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
+        AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
+        AddExtra(extras, "TournamentButton", new Icon(IconKind.Crown, 42));
+        AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
+        AddExtra(extras, "Btn_GPGS", new Icon(IconKind.Globe, 42));
+        AddExtra(extras, "rateUsButton", new Icon(IconKind.Heart, 42));
 
         panel.AddText("Maker", 220, 1094, 200, 24, new("Quillmoor", 16, Palette.Haze.Fade(.7f), Fonts.Bold.Spaced(.06f)));
 
@@ -62,7 +72,7 @@ public sealed partial class MainScreen
             n.Fill().Add(new Night());
             n.Add<TouchShield>();
         });
-        var hand = classic.Node.AddPicture("help_anim", 250, 110, new PointingHand(148, Pressing: true)).Node;
+        var hand = classic.Node.AddPicture("help_anim", 292, 46, new PointingHand(148, Pressing: true)).Node;
         hand.Active = false;
         var entrance = panel.Add(new MainScreenUiSetter
         {
@@ -76,6 +86,7 @@ public sealed partial class MainScreen
         home = screen.Add(new MainScreen
         {
             Face = face,
+            classicText = left,
             casualText = casual.Info!,
             UpwordsDescText = rising.Info!,
             modesText = extra.Info!,
@@ -95,5 +106,12 @@ public sealed partial class MainScreen
         button.AddPicture("Icon", 34, 32, new Icon(icon, 48));
         button.AddText("Text", -16, 74, 100, 20, new(text, 16, Palette.QuietOnDusk));
         return button;
+    }
+
+    static void AddExtra(Node extras, string name, Picture picture)
+    {
+        var button = extras.AddButton(name, 0, 0, 60, 60, Tone.Dusk, null, 18, 4).Node;
+        button.AddPicture("Icon", 30, 28, picture);
+        button.Active = false;
     }
 }

@@ -18,6 +18,9 @@ public sealed partial class MainScreen : Component
 
     /// <summary>The player's own.</summary>
     public required Image Face { get; init; }
+
+    /// <summary>What was left in the middle, if anything was.</summary>
+    public required LocalizeText classicText { get; init; }
     public required LocalizeText casualText { get; init; }
     public required LocalizeText UpwordsDescText { get; init; }
     public required LocalizeText modesText { get; init; }
@@ -90,6 +93,10 @@ public sealed partial class MainScreen : Component
     /// <summary>What the next step of each mode is.</summary>
     void ShowInfos()
     {
+        if (UserDataManager.instance.SavedGame.Classic is { CanGoOn: true } left)
+            classicText.setTextWithID("txtClassicLeft", new("###", UserProfile.Instance.GetNameFromCategoryId(CSVManager.Instance.Find(left.Category)?.Id ?? 0)), new("@@@", left.Levelno));
+        else
+            classicText.setTextWithID("txtClassicInfo");
         casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
         if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", Stored.GetInt("UpwordTimerLastUnlockedLevel", 1)));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);

@@ -62,6 +62,7 @@ public sealed class MainScreenUiSetter : Component
     {
         Run.Preferences.SetInt(Hint, 1);
         Hand.Active = Night.Active = true;
+        Hand.ScaleTo(.88f, .45f, Ease.InOutSine).Loop();
         ButtonForScaleAnim[0].Layer = HintLayer;
     }
 
@@ -74,6 +75,7 @@ public sealed class MainScreenUiSetter : Component
     {
         Run.Preferences.SetInt(Hint, 2);
         Hand.Active = Night.Active = false;
+        Run.Tweens.Kill(Hand);
         ButtonForScaleAnim[0].Layer = null;
     }
 }

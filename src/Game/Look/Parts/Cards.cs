@@ -15,7 +15,7 @@ public static partial class Parts
         var (card, face) = (button.Node, height - depth);
         var isLarge = height > 100;
         var (middle, left) = isLarge ? (56, 104) : (48, 90);
-        card.AddPicture("Light", width / 2, face / 2, new Gleam(width, face, 24, light, middle, face / 2, isLarge ? 104 : 88, .6f));
+        card.AddPicture("Light", width / 2, face / 2, new Gleam(width, face, 24, light, Palette.Dusk, middle, face / 2, isLarge ? 104 : 88, .6f));
         var cells = isLarge ? new CellSteps() : new CellSteps(18, .14f);
         card.AddPicture("Cells", width - 14 - cells.Width / 2, face - 14 - cells.Height / 2, cells);
         card.AddPicture("Icon", middle, face / 2, new Icon(icon, isLarge ? 68 : 56));
@@ -23,7 +23,7 @@ public static partial class Parts
         var label = card.AddText("Title", left, titleAt - 18, width - left - 12, 36, new(title, 25) { Align = Align.Start });
         if (info is null)
             return new(button, label, null);
-        return new(button, label, card.AddText("Info", left, face / 2 + 9, width - left - 12, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
+        return new(button, label, card.AddText("Info", left, face / 2 + 5, width - left - 12, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
     }
 
     /// <summary>A paper tag on a button's upper edge: an extra that comes with the press.</summary>

@@ -1,0 +1,152 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Menus;
+
+/// <summary>The first minute: what is loaded, what is asked, and where the home screen leads.</summary>
+public sealed class HomeTests : IDisposable
+{
+    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
+
+    /// <summary>Stands for a screen that is still to be built.</summary>
+    static void Build(Session game, params string[] screens)
+    {
+        foreach (var name in screens) game.Run.Resources.Add("UIScreen/" + name, () => new Node().Fill());
+    }
+
+    [Fact]
+    public void A_newcomer_is_asked_about_privacy_and_then_shown_where_to_begin()
+    {
+        using (var game = new Session(folder, Launch.Start))
+        {
+            game.WaitFor("privacy popup", () => game.Sees("Your privacy"), atMost: 4);
+            game.Wait(1);
+            game.Back();
+            Assert.Equal("MainScreen GDPRPopup", Stack);
+
+            game.Tap("btnOptions");
+            game.Wait(1);
+            game.Tap("btnOff");
+            game.Wait(1);
+            game.Tap("btnAgree");
+            game.Wait(1.2);
+            Assert.Equal("MainScreen GDPRPopup", Stack);
+            game.Tap("btnAccept");
+            game.Wait(1);
+            Assert.Equal("MainScreen", Stack);
+            var consent = GDPRController.UserGDPR_Data;
+            Assert.Equal((true, false, "1.0.0"), (consent.ConsentReceived, consent.ads_personalized_status, consent.PrivacyPolicyVersion));
+            game.WaitFor("hand", () => game.TryGet("help_anim") is not null, atMost: 2);
+            game.Tap("BlackBg");
+            game.Frame();
+            Assert.Null(game.TryGet("help_anim"));
+        }
+        using (var game = new Session(folder, Launch.Start))
+        {
+            game.WaitFor("home screen that answers", () => LoadingScene.Leaves && InputController.CanInput && game.TryGet("btnMultiplayer")?.Scale.X == 1, atMost: 2);
+            Assert.Equal("MainScreen", Stack);
+            Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
+            game.Wait(3);
+            Assert.Null(game.TryGet("help_anim"));
+        }
+    }
+
+    [Theory]
+    [InlineData("btnClassic", "EpisodeScreen", "EpisodeScreen")]
+    [InlineData("btnRush", "EpisodeScreenRush", "EpisodeScreenRush")]
+    [InlineData("btnExtraMode", "EpisodeExtraMode", "EpisodeExtraMode")]
+    [InlineData("btnDailyPuzzle", "DailyPuzzleEpisode", "MainScreen DailyPuzzleEpisode")]
+    [InlineData("btnSettings", "SettingsScreen", "MainScreen SettingsScreen")]
+    public void A_button_opens_its_screen_and_says_so_while_there_is_none(string button, string screen, string stack)
+    {
+        using var game = new Session();
+        game.Wait(1);
+        if (!StackManager.Instance.Has(screen))
+        {
+            game.Tap(button);
+            game.Wait(.6);
+            Assert.True(game.Sees("Coming soon"));
+            Assert.Equal("MainScreen", Stack);
+            game.Wait(4);
+            Assert.False(game.Sees("Coming soon"));
+            Build(game, screen);
+        }
+        game.Tap(button);
+        game.Wait(1);
+        Assert.Equal(stack, Stack);
+        Assert.False(game.Sees("Coming soon"));
+    }
+
+    [Fact]
+    public void Casual_goes_on_with_its_next_level()
+    {
+        using var game = new Session();
+        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", 7);
+        game.Wait(1);
+        Assert.True(game.Sees("Level 7"));
+        game.Tap("btnCasual");
+        game.Wait(1);
+        Assert.Equal(("GamePlay", GameMode.Casual, 7), (Stack, UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
+    }
+
+    [Fact]
+    public void Counters_follow_the_wallet()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        string Shown(string purse) => game.Get(purse).Find("Text")!.Get<Text>()!.Value;
+        Assert.Equal("50", Shown("Coins"));
+        UserProfile.Instance.UpdateTotalCoin(1190, CoinType.freeCoins);
+        UserProfile.Instance.UpdateTotalKey(5, KeyType.freeKeys);
+        Assert.Equal(("1,240", "15", "1"), (Shown("Coins"), Shown("Keys"), Shown("Magnifiers")));
+    }
+
+    [Fact]
+    public void The_daily_puzzle_has_days_of_24_hours()
+    {
+        using (var game = new Session(folder, now: Noon))
+        {
+            game.Wait(1);
+            Assert.True(game.Sees("New"));
+            Assert.StartsWith("2026-06-01 12:00:0", game.Run.Preferences.GetString("Dailypuzzle_Timer"));
+            game.Run.Preferences.SetString("DailyPuzzleLastPlayedMode", "Complete");
+            game.Run.Frame(86_398);
+            Assert.False(DailyPuzzleDay.Check());
+            game.Run.Frame(3);
+            Assert.True(DailyPuzzleDay.Check());
+            Assert.False(DailyPuzzleDay.IsComplete);
+            var theme = game.Run.Preferences.GetString("DailyPuzzleCategory");
+            Assert.Contains(CSVManager.Instance.AllFilesData, t => t.Name == theme && t.IsUsedForExtraMode);
+        }
+        using (var game = new Session(folder, now: Noon.AddDays(2)))
+        {
+            // As an older version wrote it, in a language that puts the day first.
+            game.Run.Preferences.SetString("Dailypuzzle_Timer", "31/12/2025 23:10:05");
+            Assert.True(DailyPuzzleDay.Check());
+            Assert.False(game.Run.Preferences.Has("Dailypuzzle_Timer"));
+            game.Run.Preferences.SetString("Dailypuzzle_Timer", "yesterday");
+            Assert.True(DailyPuzzleDay.Check());
+            Assert.StartsWith("2026-06-03", game.Run.Preferences.GetString("Dailypuzzle_Timer"));
+        }
+    }
+
+    [Fact]
+    public void One_popup_greets_a_returning_player()
+    {
+        using (var game = new Session(folder)) game.Wait(4);
+        using (var game = new Session(folder))
+        {
+            Build(game, "P_DailyReward", "NewDailyPuzzle");
+            game.Wait(4);
+            Assert.Equal("MainScreen P_DailyReward", Stack);
+            StackManager.Instance.DeSpawnUIScreen();
+            game.Wait(4);
+            Assert.Equal("MainScreen", Stack);
+        }
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
