@@ -31,14 +31,21 @@ public static partial class Parts
     /// <param name="tie">How far from its middle the string is tied, as a share of its height.</param>
     public static Hanging AddHanging(this Node parent, string name, float x, float y, Picture picture, float turn = 0, float tie = .45f)
     {
-        var (size, (sin, cos)) = (picture.Size, MathF.SinCos(turn * MathF.PI / 180));
+        var hanging = parent.AddHanging(name, x, y, picture.Size, turn, tie);
+        hanging.Node.Find("Thing")!.Add(new Image(picture));
+        return hanging;
+    }
+
+    /// <summary>Hangs an empty node "Thing".</summary>
+    public static Hanging AddHanging(this Node parent, string name, float x, float y, SKSize size, float turn = 0, float tie = .45f)
+    {
+        var (sin, cos) = MathF.SinCos(turn * MathF.PI / 180);
         var (left, up) = (sin * size.Height * tie, cos * size.Height * tie);
         var node = parent.Add(name);
         node.Pivot = new(.5f, 1);
         node.Place(x + left - size.Width / 2, 0, size.Width, y + size.Height / 2);
-        var hanging = node.Add(new Hanging(y - up));
-        var thing = node.AddPicture("Thing", size.Width / 2 - left, y, picture);
-        thing.Node.Rotation = -turn;
-        return hanging;
+        var thing = node.AddArea("Thing", -left, y - size.Height / 2, size.Width, size.Height);
+        thing.Rotation = -turn;
+        return node.Add(new Hanging(y - up));
     }
 }
