@@ -21,6 +21,8 @@ public static class Levels
         var themes = CSVManager.Instance;
         List<double> reading = [], asking = [];
         var shortOfWords = 0;
+        // Lives since the start of a game.
+        _ = UserProfile.Instance;
 
         foreach (var theme in themes.AllFilesData)
         {
