@@ -45,7 +45,7 @@ public sealed class SaveFolder : IDisposable
         }
         if (usedElsewhere)
         {
-            Problem = "The game is already open in another window. What you do in this one is not saved.";
+            Problem = SaveProblem.UsedElsewhere;
         }
         // What was committed before a crash counts from here on, and is on its way to its files.
         waiting = SaveJournal.Read(disk.Journal);
@@ -58,8 +58,8 @@ public sealed class SaveFolder : IDisposable
     /// <summary>Raised first in every <see cref="Commit"/>, for those who write a file once a frame however often it changed.</summary>
     public event Action? Committing;
 
-    /// <summary>Why the last changes aren't on disk, in words for the player. None while all is well.</summary>
-    public string? Problem { get; private set; }
+    /// <summary>Why the last changes aren't on disk. None while all is well.</summary>
+    public SaveProblem? Problem { get; private set; }
 
     public bool Exists(string name) => Versions(name).Any();
 
@@ -262,7 +262,12 @@ public sealed class SaveFolder : IDisposable
         }
     }
 
-    static string Describe(Exception e) => $"Your progress can't be saved right now: {e.Message} The game goes on and keeps trying.";
+    static SaveProblem Describe(Exception e) => e switch
+    {
+        UnauthorizedAccessException => SaveProblem.NotAllowed,
+        IOException { HResult: 28 or unchecked((int)0x80070070) } => SaveProblem.DiskFull,
+        _ => SaveProblem.Unknown,
+    };
 
     static void Check(string name)
     {

@@ -20,6 +20,7 @@ public static class MainScene
                 NormalLoadingScreen = LoadingScreen.Add(overlays, "NormalLoadingScreen", night: true),
             });
             managers.Add("UserProfile").Add<UserProfile>();
+            managers.Add("SaveNotice").Add<SaveNotice>();
             managers.Add("InputController").Add<InputController>();
             managers.Add("StackManager").Add<StackManager>();
             managers.Add("UIScreenManager").Add<UIScreenManager>();
