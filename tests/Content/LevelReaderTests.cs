@@ -88,4 +88,20 @@ public class LevelReaderTests
         (UserProfile.CurrentGameMode, UserProfile.CurrentSpecialMode) = (GameMode.ExtraMode, "findtheword");
         Assert.Equal((2, "5"), (LevelReader.GetLevelData_Special(1).SpecialModeId, LevelReader.GetLevelData_Special(1).matrix[0]));
     }
+
+    [Fact]
+    public void The_level_after_a_marked_one_is_special_and_has_its_own_table()
+    {
+        using var game = new Session();
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Food");
+        UserProfile.Instance.GetSpecialLevelListWOT(DifficultyType.Hard, 5);
+        Assert.False(UserProfile.Instance.isSpecialLevel);
+        UserProfile.Instance.GetSpecialLevelListWOT(DifficultyType.Hard, 6);
+        Assert.True(UserProfile.Instance.isSpecialLevel);
+
+        UserProfile.CurrentLevel = 7;
+        var table = LevelSlotsManager.Instance.GetLevelForClassicMode_Special(2, ModesForLevel.Hard)!;
+        Assert.Equal(2, SpecialLevels.Number);
+        Assert.Equal(table.ExtraModeId, LevelReader.GetLevelData_Special(SpecialLevels.Number).SpecialModeId);
+    }
 }

@@ -111,6 +111,9 @@ public sealed partial class UserProfile
     /// <summary>Applies what the makers switched off.</summary>
     public void DisableCategoriesForAllModes() => Categories.ApplyDisabled();
 
+    /// <summary>Asks for the special level that follows this one, if there is any.</summary>
+    public void GetSpecialLevelListWOT(DifficultyType difficulty, int level) => isSpecialLevel |= SpecialLevels.Before(difficulty).Contains(level);
+
     /// <summary>Place among the special casual levels, from 1; -1 for an ordinary one.</summary>
     public int GetCasualSpecialLevelIndex(int levelNo) => LevelStarter.SpecialCasualIndex(levelNo);
 

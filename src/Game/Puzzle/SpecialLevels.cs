@@ -9,17 +9,21 @@ public static class SpecialLevels
     /// <summary>Place of the current level among the special ones, from 1; 0 or less when it is none.</summary>
     public static int Number => UserProfile.CurrentGameMode switch
     {
-        GameMode.Classic_WithTimer => PlaceIn(Constants.withTimerSpecialLevels),
-        GameMode.Classic_WithoutTimer => UserProfile.mode switch
-        {
-            DifficultyType.Easy => PlaceIn(Constants.easyModeSpecialLevels),
-            DifficultyType.Medium => PlaceIn(Constants.mediumModeSpecialLevels),
-            DifficultyType.Hard => PlaceIn(Constants.hardModeSpecialLevels),
-            DifficultyType.Extreme => PlaceIn(Constants.extremeModeSpecialLevels),
-            _ => 0,
-        },
+        GameMode.Classic_WithTimer => PlaceIn(Before(DifficultyType.WithTimer)),
+        GameMode.Classic_WithoutTimer => PlaceIn(Before(UserProfile.mode)),
         GameMode.Casual => UserProfile.Instance.GetCasualSpecialLevelIndex(UserProfile.CurrentLevel),
         _ => 0,
+    };
+
+    /// <summary>The ordinary classic levels that a special one follows.</summary>
+    public static IReadOnlyList<int> Before(DifficultyType difficulty) => difficulty switch
+    {
+        DifficultyType.WithTimer => Constants.withTimerSpecialLevels,
+        DifficultyType.Easy => Constants.easyModeSpecialLevels,
+        DifficultyType.Medium => Constants.mediumModeSpecialLevels,
+        DifficultyType.Hard => Constants.hardModeSpecialLevels,
+        DifficultyType.Extreme => Constants.extremeModeSpecialLevels,
+        _ => [],
     };
 
     private static int PlaceIn(IReadOnlyList<int> levels)
