@@ -104,9 +104,9 @@ public sealed partial class UserProfile
         _ => "NULL",
     };
 
-    public bool IsCategoryLocked() => TimedUnlocks.IsCategoryLocked();
-    public bool isCategoryTimerRunning() => TimedUnlocks.IsVideoRunning();
-    public double TakeMinimumRemainingTime() => TimedUnlocks.ShortestVideo();
+    public bool IsCategoryLocked() => CategoryLocks.IsCategoryLocked();
+    public bool isCategoryTimerRunning() => CategoryLocks.IsTimeRunning();
+    public double TakeMinimumRemainingTime() => CategoryLocks.ShortestTime();
 
     /// <summary>Applies what the makers switched off.</summary>
     public void DisableCategoriesForAllModes() => Categories.ApplyDisabled();
@@ -130,8 +130,8 @@ public sealed partial class UserProfile
 
     // Powers.
 
-    public void TapPowerTime_Manage() => TimedUnlocks.ManageTapPower();
-    public string TapPower_Timer() => TimedUnlocks.TapTimeLeft();
+    public void TapPowerTime_Manage() => TapPowerWait.ManageTapPower();
+    public string TapPower_Timer() => TapPowerWait.TapTimeLeft();
 
     // Gift bars, in percent.
 
