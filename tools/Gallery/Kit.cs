@@ -207,8 +207,10 @@ static class Kit
         }
         kit.AddArea("Celebration", 654 - 272, y + 76, 544, 10).AddRibbon("Well done!", 250, 68, 36);
         Note(kit, "Ribbon: titles of celebrations", 534, y + 155, 240);
-        kit.AddTile("Current", 846, y - 8, new CategoryPicture(7, 82), "Ocean").Show(TileState.Current, 12);
-        kit.AddTile("Locked", 1047, y - 8, new CategoryPicture(23, 82), "Travel").Show(TileState.Locked, keys: 3);
+        var tile = kit.AddTile("Current", 846, y - 8, new CategoryPicture(7, 82), "Ocean");
+        tile.ShowProgress(.6f, "12/20");
+        tile.IsCurrent = true;
+        kit.AddTile("Locked", 1047, y - 8, new CategoryPicture(23, 82), "Travel").ShowPrice(250);
     }
 
     sealed record Ground(float Width, float Height) : Surface(Width, Height)

@@ -12,15 +12,10 @@ public sealed class BoardLook : Component
         : Run.Current.Preferences.GetInt("SelectedGPColor") is > 0 and <= 5 and var chosen ? BoardColor.Choices[chosen - 1]
         : BoardColor.White;
 
-    private static SkyColor Sky => (UserProfile.Instance.isNightMode, UserProfile.CurrentGameMode, UserProfile.mode) switch
-    {
-        (true, _, _) => SkyColor.Night,
-        (_, GameMode.Classic_WithoutTimer, DifficultyType.Easy) => SkyColor.Easy,
-        (_, GameMode.Classic_WithoutTimer, DifficultyType.Medium) => SkyColor.Medium,
-        (_, GameMode.Classic_WithoutTimer, DifficultyType.Hard) => SkyColor.Hard,
-        (_, GameMode.Classic_WithoutTimer, DifficultyType.Extreme) => SkyColor.Extreme,
-        _ => SkyColor.Dusk,
-    };
+    private static SkyColor Sky =>
+        UserProfile.Instance.isNightMode ? SkyColor.Night
+        : UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? SkyColor.Of(UserProfile.mode)
+        : SkyColor.Dusk;
 
     public void Apply()
     {

@@ -19,4 +19,14 @@ public sealed record SkyColor(SKColor[] Air, SKColor[] Afterglow, float Stars = 
 
     /// <summary>Blue and rose, the colours of the two players.</summary>
     public static readonly SkyColor Match = new([0xFF120D40, 0xFF211A6C, 0xFF3A2F9C, 0xFF5A3BB0, 0xFF7440B0], [0xFFFF7D9C, 0xFFB06AE0, 0xFF4C7DF0]);
+
+    /// <summary>The hour at which levels of a difficulty are played.</summary>
+    public static SkyColor Of(DifficultyType difficulty) => difficulty switch
+    {
+        DifficultyType.Easy => Easy,
+        DifficultyType.Medium => Medium,
+        DifficultyType.Hard => Hard,
+        DifficultyType.Extreme => Extreme,
+        _ => Dusk,
+    };
 }

@@ -33,6 +33,9 @@ public sealed class Particles(Spray spray) : Graphic, IUpdate
             due = Math.Min(due, spray.Count);
         for (; sent < due; sent++)
             grains.Add(Make());
+        // Between two that come now and then, nothing moves.
+        if (grains.Count > 0)
+            Changed();
         for (var i = grains.Count - 1; i >= 0; i--)
         {
             var grain = grains[i];
@@ -45,7 +48,6 @@ public sealed class Particles(Spray spray) : Graphic, IUpdate
             else
                 grains.RemoveAt(i);
         }
-        Changed();
         if (grains.Count == 0 && (sent == int.MaxValue || !spray.Endless && sent >= spray.Count))
             Node.Destroy();
     }

@@ -45,9 +45,9 @@ public static partial class Parts
     /// <summary>What something costs, around a point: gold for what is to be pressed next, paper or dusk elsewhere.</summary>
     public static Label AddPrice(this Node parent, string name, float x, float y, IconKind icon, string price, Tone? tone = null)
     {
-        var slab = parent.AddSlab(name, x - 36, y - 15.5f, 72, 31, tone ?? Tone.Gold, 14, 3).Node;
+        var slab = parent.AddSlab(name, x - 40, y - 15.5f, 80, 31, tone ?? Tone.Gold, 14, 3).Node;
         var label = new Label(price, 21);
-        slab.AddRow("Row", 2, 0, 68, 28, new Image(new Icon(icon, 24) { Shade = .2f }), label).Gap = 6;
+        slab.AddRow("Row", 2, 0, 76, 28, new Image(new Icon(icon, 24) { Shade = .2f }), label).Gap = 6;
         return label;
     }
 }

@@ -42,6 +42,7 @@ public sealed class Tabs : Component
         for (var i = 0; i < tabs.Count; i++)
             tabs[i].Label.Color = i == index ? Palette.Ink : Palette.Haze;
         var x = tabs[index].Button.Node.X;
+        Run.Tweens.Kill(marker);
         if (seconds > 0)
             marker.MoveX(x, seconds, Ease.InOutSine);
         else

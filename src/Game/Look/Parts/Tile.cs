@@ -3,8 +3,6 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-public enum TileState { Open, Current, Done, Locked }
-
 /// <summary>A theme to choose: its picture, name and progress, or the price of an unlit one.</summary>
 public sealed class Tile : Component
 {
@@ -16,40 +14,68 @@ public sealed class Tile : Component
     readonly Bar bar;
     readonly Label count, cost;
     readonly SlabSkin skin;
-    readonly Label name;
+    bool isCurrent;
 
     internal Tile(Node node, Figure figure, string text)
     {
         this.figure = figure;
-        node.Add(new Button());
+        Button = node.Add(new Button());
         skin = node.Add(new SlabSkin(Tone.Paper, 24, 6));
         picture = node.AddPicture("Picture", Width / 2, 56, new Scene(figure, Width - 16, 96));
-        name = node.AddText("Text", 10, 106, Width - 20, 32, new(text, 21));
+        node.AddText("Text", 10, 106, Width - 20, 32, new(text, 21));
         progress = node.AddArea("Progress", 16, 140, Width - 32, 26);
         bar = progress.AddBar("Bar", 0, 7, 103, 12, onPaper: true);
         count = progress.AddText("Count", 104, 0, 49, 26, new("", 16, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End });
-        cost = node.AddPrice("Price", Width / 2, 152.5f, IconKind.Key, "");
+        cost = node.AddPrice("Price", Width / 2, 152.5f, IconKind.Coin, "");
         price = node.Find("Price")!;
         mark = node.AddPicture("Mark", Width - 18, 18, new DoneMark()).Node;
+        ShowProgress(0, "");
     }
 
-    public Button Button => Node.Get<Button>()!;
+    public Button Button { get; }
 
-    public TileState State { get; private set; }
+    public bool IsLocked { get; private set; }
 
-    /// <param name="done">Levels that are done, of all.</param>
-    /// <param name="keys">Price of a locked one.</param>
-    public void Show(TileState state, int done = 0, int all = 20, int keys = 0)
+    /// <summary>Lit from behind: where the player goes on.</summary>
+    public bool IsCurrent
     {
-        State = state;
-        var locked = state == TileState.Locked;
-        mark.Active = state == TileState.Done;
-        progress.Active = !locked;
-        price.Active = locked && keys > 0;
-        skin.Tone = locked ? Tone.Dusk : Tone.Paper;
-        picture.Picture = new Scene(figure, Width - 16, 96) { Lit = !locked };
-        (bar.Share, bar.Hue) = (all > 0 ? done / (float)all : 0, state == TileState.Done ? BarFill.Mint : BarFill.Gold);
-        (count.Value, cost.Value) = ($"{done}/{all}", keys.ToString());
+        get => isCurrent;
+        set
+        {
+            if (isCurrent == value)
+                return;
+            isCurrent = value;
+            if (!Node.IsRunning)
+                Light = value ? 1 : 0;
+            else
+                this.Change(Light, value ? 1 : 0, .24f, light => Light = light, Ease.InOutSine);
+        }
+    }
+
+    /// <summary>Strength of the light around it.</summary>
+    internal float Light { get; private set { field = value; Node.Changed(); } }
+
+    /// <param name="done">Share of its levels; 1 marks it as done.</param>
+    public void ShowProgress(float done, string text)
+    {
+        Unlock(true);
+        mark.Active = done >= 1;
+        (bar.Share, bar.Hue, count.Value) = (done, done >= 1 ? BarFill.Mint : BarFill.Gold, text);
+    }
+
+    /// <summary>It is locked, and this opens it.</summary>
+    public void ShowPrice(int amount)
+    {
+        Unlock(false);
+        mark.Active = false;
+        cost.Value = $"{amount}";
+    }
+
+    void Unlock(bool open)
+    {
+        (IsLocked, progress.Active, price.Active) = (!open, open, !open);
+        skin.Tone = open ? Tone.Paper : Tone.Dusk;
+        picture.Picture = new Scene(figure, Width - 16, 96) { Lit = open };
     }
 
     protected override void OnEnable()
@@ -59,7 +85,7 @@ public sealed class Tile : Component
     }
 }
 
-/// <summary>The light around the current tile. It lies under all tiles, so the node that holds them draws it.</summary>
+/// <summary>The light around current tiles. It lies under all tiles, so the node that holds them draws it.</summary>
 sealed class TileLight : Graphic
 {
     static readonly Aura Light = new(Tile.Width, Tile.Height, 24);
@@ -69,10 +95,10 @@ sealed class TileLight : Graphic
     {
         foreach (var node in Node.Children)
         {
-            if (!node.Active || node.Get<Tile>() is not { State: TileState.Current })
+            if (!node.Active || node.Get<Tile>() is not { Light: > 0 } tile)
                 continue;
             var place = Node.FromCanvas(node.ToCanvas((Middle - node.Pivot) * node.Size)) - (Middle - Node.Pivot) * Node.Size;
-            painter.Draw(Light, place.X, -place.Y, Opacity);
+            painter.Draw(Light, place.X, -place.Y, Opacity * tile.Light);
         }
     }
 }
