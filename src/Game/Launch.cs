@@ -42,6 +42,8 @@ public static class Launch
         resources.Add("UIScreen/PersonalizeOfferLegal", PersonalizeLegal.Layout);
         resources.Add("UIScreen/GDPRConnectionError", ConsentNotice.ConnectionError);
         resources.Add("UIScreen/PrivacyOptionsFormError", ConsentNotice.PrivacyFormError);
+        resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
+        resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
         resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);
         resources.Add("UIScreen/QuitLevelScreen", QuitLevelScreen.Layout);

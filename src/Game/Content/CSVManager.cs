@@ -42,6 +42,9 @@ public sealed class CSVManager
 
     public CSVDetails? Find(string category) => AllFilesData.FirstOrDefault(theme => theme.Name == category);
 
+    /// <summary>It is switched on and has words in the player's language.</summary>
+    public bool IsPlayable(string category) => Find(category) is { } theme && IsPlayable(theme);
+
     /// <summary>Chooses the theme of a new casual level.</summary>
     public string GetNextCategory() =>
         Choose(casual, theme => IsPlayable(theme) && (!UserProfile.Instance.isSpecialLevel || IsForExtraModes(theme)));

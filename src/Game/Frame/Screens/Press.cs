@@ -12,12 +12,13 @@ public static class Pressing
     /// shortly after. A press handler is this one line.
     /// </summary>
     /// <param name="closedFor">Seconds for which no other press counts.</param>
-    public static void Press(this Component component, Action action, Tap tap = Tap.Open, float closedFor = .5001f)
+    /// <param name="delay">Until it acts. A choice that shows its effect in place acts at once.</param>
+    public static void Press(this Component component, Action action, Tap tap = Tap.Open, float closedFor = .5001f, float delay = Constants.methodInvokeDelay)
     {
         if (!InputController.CanInput) return;
         InputController.Instance.DisableInputForDelay(closedFor);
         if (tap == Tap.Open) UIAudioController.Instance.PlayButtonTapSound();
         if (tap == Tap.Close) UIAudioController.Instance.PlayButtonCloseSound();
-        component.After(Constants.methodInvokeDelay, action);
+        component.After(delay, action);
     }
 }

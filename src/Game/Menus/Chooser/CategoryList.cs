@@ -1,0 +1,157 @@
+namespace Gridlume;
+
+/// <summary>The themes of one tab, a tile for each: open ones first, then those that cost something.</summary>
+public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
+{
+    const int Columns = 3;
+    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 14, Below = 8;
+
+    /// <summary>Light and shadow of the outer tiles reach beyond the canvas.</summary>
+    public const float Margin = 40;
+
+    /// <summary>It has boards that were made for the first steps.</summary>
+    const int FirstTheme = 1;
+
+    readonly Dictionary<int, Tile> tiles = [];
+    DifficultyType difficulty;
+
+    /// <summary>A theme was tapped.</summary>
+    public event Action<int>? Chosen;
+
+    /// <summary>The time is over for which a theme was open.</summary>
+    public event Action<int>? TimeEnded;
+
+    public required ScrollView View { get; init; }
+
+    /// <summary>Glitters on the theme that is lit.</summary>
+    public required Node Glints { get; init; }
+
+    /// <summary>Height that something else takes at the lower edge.</summary>
+    public float Footer { get; set; }
+
+    /// <summary>The themes that are shown, by their ids, in the order of their tiles.</summary>
+    public IReadOnlyList<int> Displayed { get; private set; } = [];
+
+    /// <summary>The theme that was played last, and where the player goes on. It is lit.</summary>
+    public int Current
+    {
+        get => LastPlayed > 0 && CategoryLocks.IsOpen(LastPlayed) ? LastPlayed : FirstTheme;
+        set
+        {
+            LastPlayed = value;
+            LightCurrent();
+        }
+    }
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    IEnumerable<CategoryDetails> Categories =>
+        isTimed ? UserProfile.Instance.CatDetailsList_WithTimer : UserProfile.Instance.CatDetailsList_WithoutTimer;
+
+    /// <summary>0 for a newcomer. One tab keeps the theme's name, the other its id.</summary>
+    int LastPlayed
+    {
+        get => isTimed
+            ? Categories.FirstOrDefault(category => category.categoryName == Stored.GetString("LastPlayedCategoryWT"))?.categoryId ?? 0
+            : Stored.GetInt("LastPlayedCategory");
+        set
+        {
+            if (isTimed) Stored.SetString("LastPlayedCategoryWT", UserProfile.Instance.GetNameFromCategoryId(value));
+            else Stored.SetInt("LastPlayedCategory", value);
+        }
+    }
+
+    public Tile? Find(int category) => tiles.GetValueOrDefault(category);
+
+    /// <summary>Puts the tiles in order, from the top.</summary>
+    public void Place()
+    {
+        Displayed = [.. InOrder(Categories).Select(category => category.categoryId)];
+        foreach (var (id, tile) in tiles) tile.Node.Active = Displayed.Contains(id);
+        for (var i = 0; i < Displayed.Count; i++)
+        {
+            if (!tiles.TryGetValue(Displayed[i], out var tile)) tiles[Displayed[i]] = tile = AddTile(Displayed[i]);
+            tile.Node.Place(Margin + 24 + i % Columns * ColumnPitch, Above + i / Columns * RowPitch, Tile.Width, Tile.Height);
+        }
+        View.Content.Height = Above + (Displayed.Count + Columns - 1) / Columns * RowPitch + Below;
+        View.ScrollTo(default);
+    }
+
+    /// <summary>Shows how far the player is in a difficulty, and what is locked.</summary>
+    public void Show(DifficultyType difficulty)
+    {
+        this.difficulty = difficulty;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        foreach (var id in Displayed)
+        {
+            var road = LevelRoad.Of(id, difficulty);
+            if (CategoryLocks.IsOpen(id)) tiles[id].ShowProgress(road.Done, $"{road.Next}/{road.Count}");
+            else tiles[id].ShowPrice(RemoteConfig.instance.category_unlock_required_coins);
+            ShowTimer(id, CategoryLocks.TimeLeft(id) is not null);
+        }
+        LightCurrent();
+    }
+
+    /// <summary>The list ends where the window does, also where that reaches below the canvas.</summary>
+    public void Arrange()
+    {
+        var below = (Run.Stage.Window.Height / Run.Stage.Scale - Stage.Height) / 2;
+        Node.Height = Stage.Height - top + below - Footer;
+    }
+
+    IEnumerable<CategoryDetails> InOrder(IEnumerable<CategoryDetails> categories) => categories
+        .Where(category => CSVManager.Instance.IsPlayable(category.categoryName))
+        .OrderBy(category => !isTimed && category.categoryId == LastPlayed ? 0 : !category.isCategoryUnlocked ? 3 : category.isUnlockedThroughVideo ? 2 : 1)
+        .ThenBy(category => category.orderId);
+
+    Tile AddTile(int id)
+    {
+        var tile = View.Content.AddTile($"category-{id}", 0, 0, new CategoryPicture(id, 82), $"Category_Name_{id}");
+        tile.Button.Pressed += () => Chosen.Raise(id);
+        return tile;
+    }
+
+    void ShowTimer(int id, bool isOpenForATime)
+    {
+        const string name = "Timer-Container";
+        var tile = tiles[id].Node;
+        if (!isOpenForATime) tile.Find(name)?.Destroy();
+        else if (tile.Find(name) is null)
+        {
+            var badge = tile.AddBadge(name, Tile.Width / 2, 90, "00:00:00", 26, Tone.Dusk);
+            badge.Node.Add(new CategoryTimer(id) { txtToSet = badge.Label }).Ended += TimeEnded.Raise;
+        }
+    }
+
+    void LightCurrent()
+    {
+        foreach (var (id, tile) in tiles) tile.IsCurrent = id == Current;
+        if (Find(Current) is not { } current) return;
+        Glints.Position = current.Node.Position + new System.Numerics.Vector2(0, Tile.Height / 2);
+        Glints.ToFront();
+    }
+}
+
+public static partial class Parts
+{
+    /// <summary>A list of themes from a height of the canvas down to the window's lower edge.</summary>
+    public static CategoryList AddCategories(this Node page, float top, bool isTimed)
+    {
+        const float width = Stage.Width + 2 * CategoryList.Margin;
+        var view = page.Add("Categories");
+        (view.Pivot, view.Clips) = (new(.5f, 1), true);
+        view.Place(-CategoryList.Margin, top, width, Stage.Height - top);
+        var content = view.Add("Category_Child");
+        content.Pivot = new(0, 1);
+        content.Place(0, 0, width, 0);
+        return view.Add(new CategoryList(top, isTimed)
+        {
+            View = view.Add(new ScrollView { Content = content }),
+            Glints = content.AddSpray(Spray.Glints with { Count = 1, Seconds = 2.4f }, 0, 0, Tile.Width, 12).Node,
+        });
+    }
+}

@@ -1,0 +1,71 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Offers to open a locked theme, lights it up when it was paid for, and locks it again when its time is over.</summary>
+public sealed class CategoryUnlock : Component
+{
+    /// <summary>Until the popup has gone.</summary>
+    const float PopupGone = .3f;
+
+    /// <summary>The player is to see where he is before he is told what he lost.</summary>
+    const float Arrival = 2;
+
+    public required IReadOnlyList<CategoryList> Lists { get; init; }
+
+    /// <summary>The theme that is being offered.</summary>
+    public int Offered { get; private set; }
+
+    bool IsInFront => StackManager.Instance.PeekScreen() == Node;
+
+    public void Offer(int category, bool isTimeOver = false)
+    {
+        Offered = category;
+        if (this.Open("ReunlockCategory")?.GetBelow<IUnlockOffer>() is { } offer) (offer.categoryIndex, offer.isTimerCompleted) = (category, isTimeOver);
+    }
+
+    /// <summary>The player has just paid for the theme that was offered. It is his before anything is shown.</summary>
+    public void Open(bool isFromVideo)
+    {
+        CategoryLocks.Open(Offered);
+        if (isFromVideo) Analytics.LogWatchVideoCategoryUnlockEvent(UserProfile.Instance.GetNameFromCategoryId(Offered));
+        StackManager.Instance.OnBackButtonPressed(true);
+        After(PopupGone, LightUp);
+    }
+
+    /// <summary>Locks a theme whose time is over, and offers to open it again.</summary>
+    void EndTime(int category)
+    {
+        if (!IsInFront) return;
+        CategoryLocks.EndTime(category);
+        foreach (var list in Lists) list.Refresh();
+        if (!CategoryLocks.IsOpen(category) && !UserProfile.Instance.hasShownPopUpInLC) Offer(category, isTimeOver: true);
+    }
+
+    protected override void OnWake()
+    {
+        foreach (var list in Lists) list.TimeEnded += EndTime;
+    }
+
+    protected override void OnEnable() => After(Arrival, CheckForCategoryTimers);
+
+    protected override void OnDisable() => CancelAll();
+
+    /// <summary>One at a time: the next one's turn is on the next visit.</summary>
+    void CheckForCategoryTimers()
+    {
+        var ended = Lists[0].Displayed.FirstOrDefault(category => CategoryLocks.TimeLeft(category) <= TimeSpan.Zero);
+        if (ended > 0) EndTime(ended);
+    }
+
+    void LightUp()
+    {
+        UIAudioController.Instance.PlaySoundClip(Clips.categoryUnlockSound);
+        foreach (var list in Lists)
+        {
+            list.Refresh();
+            list.Current = Offered;
+            list.Find(Offered)?.Node.Swell(1.08f);
+        }
+    }
+}

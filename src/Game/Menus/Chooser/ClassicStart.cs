@@ -1,0 +1,26 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Starts classic levels. The puzzle screen finds out by itself which of them have a ready-made board.</summary>
+static class ClassicStart
+{
+    const float LoadingTime = 2;
+
+    /// <summary>Categories with a season of their own. Greetings for it end once one of its levels was played.</summary>
+    static readonly IReadOnlyList<string> Seasonal = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
+
+    /// <summary>Leaves the top screen for a level of the current mode and difficulty.</summary>
+    /// <param name="isSpecial">The special level that follows this one, instead of it.</param>
+    public static void Start(string category, int level, bool isSpecial)
+    {
+        if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
+        var profile = UserProfile.Instance;
+        (UserProfile.category, UserProfile.CurrentLevel) = (category, isSpecial ? level + 1 : level);
+        (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (isSpecial, true, true);
+        UserDataManager.instance.ClassicLevels.Begin(new() { LevelNo = UserProfile.CurrentLevel, type = isSpecial ? LevelType.Special : LevelType.Normal });
+        UIAudioController.Instance.DisableBGSoundForUI();
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
+        StackManager.Instance.StartLoadingScreen(LoadingTime);
+    }
+}

@@ -1,0 +1,45 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Asks whether to go on with the classic level that was left in the middle.</summary>
+public sealed class ContinueClassicGamePlay : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("ContinueClassicScreen");
+        var question = screen.Add<ContinueClassicGamePlay>();
+        var sheet = screen.AddPopup(244, 622, night: .42f).Sheet;
+        sheet.AddTitle("txtUnfinishedLevel");
+        sheet.AddClose("btnClose", question.OnCloseButtonPressed);
+        sheet.AddPicture("Board", 272, 188, new HalfLitBoard());
+        sheet.AddText("Text", 32, 324, 480, 44, Label.Reading("txtCarryOn", Palette.QuietOnPaper));
+        sheet.AddButton("btnContinue", 32, 378, 480, 104, Tone.Gold, "txt_continue", 44, question.OnContinueButtonPressed);
+        sheet.AddButton("btnSkip", 32, 498, 480, 84, Tone.Dusk, "txtDiscardIt", 30, question.OnSkipButtonPressed);
+        return screen;
+    }
+
+    public void OnContinueButtonPressed() => this.Press(Continue);
+
+    /// <summary>The player wants another level; this one is forgotten.</summary>
+    public void OnSkipButtonPressed() => this.Press(Skip);
+
+    /// <summary>The player may come back to it.</summary>
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+
+    static void Continue()
+    {
+        // Back from the level, the player finds its difficulty chosen.
+        if (UserDataManager.instance.SavedGame.Classic is { } saved) EpisodeScreen.Instance?.lastOpenedDifficulty = saved.Mode;
+        Close();
+        UserDataManager.instance.ClassicDetail();
+    }
+
+    static void Skip()
+    {
+        UserDataManager.instance.SavedGame.RemoveClassic();
+        Close();
+    }
+
+    static void Close() => StackManager.Instance.DeSpawnUIScreen();
+}

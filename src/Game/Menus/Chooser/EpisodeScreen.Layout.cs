@@ -1,0 +1,62 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+public sealed partial class EpisodeScreen
+{
+    static readonly (DifficultyType Difficulty, string Text, SKColor Color)[] Difficulties =
+    [
+        (DifficultyType.Easy, "txt_easy", Palette.Easy),
+        (DifficultyType.Medium, "txt_medium", Palette.Medium),
+        (DifficultyType.Hard, "txt_hard", Palette.Hard),
+        (DifficultyType.Extreme, "txt_Extreme", Palette.Extreme),
+        (DifficultyType.Random, "txt_random", Palette.Random),
+    ];
+
+    public static Node Layout()
+    {
+        // Handlers are bound once the screen is there to handle them.
+        EpisodeScreen chooser = null!;
+
+        var screen = new Node("EpisodeScreen").Fill();
+        var sky = screen.Add("Sky");
+        sky.Add(new DifficultyChangeHandler(sky.Add(new Backdrop(SkyColor.Easy)), sky.Add(new Backdrop(SkyColor.Easy))));
+        var pages = screen.Add("Pages").Fill();
+
+        var withoutTimer = pages.Add("withoutTimerContent").Fill();
+        var themes = withoutTimer.AddCategories(230, isTimed: false);
+        var difficulties = withoutTimer.AddArea("DifficultyTab", 24, 176, 592, 48);
+        for (var i = 0; i < Difficulties.Length; i++)
+        {
+            var (difficulty, text, color) = Difficulties[i];
+            var chip = difficulties.AddChip($"{difficulty}", i * 120, 0, 112, text, color, pressed: () => chooser.OnDifficultyChangeButton(difficulty));
+            chip.Node.Add(new DifficutyTabUIHandler(difficulty, chip));
+        }
+
+        var withTimer = pages.Add("withTimerContent").Fill();
+        var timedThemes = withTimer.AddCategories(166, isTimed: true);
+
+        screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => chooser.OnCloseButtonPressed());
+        screen.AddText("Title", 100, 24, 136, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });
+        screen.AddButton("btnFont", 240, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
+        var coins = screen.AddPurse("Coins", 312, 28, 164, IconKind.Coin, "", more: "btnCoins");
+        coins.More!.Pressed += () => chooser.OnCoinsButtonPressed();
+        coins.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = coins.Count });
+        var keys = screen.AddPurse("Keys", 488, 28, 128, IconKind.Key, "", more: "btnKeys");
+        keys.More!.Pressed += () => chooser.OnKeyButtonPressed();
+        keys.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Key, curruntText = keys.Count });
+
+        chooser = screen.Add(new EpisodeScreen
+        {
+            Tabs = screen.AddTabs("Tabs", 24, 100, 592, 60,
+                ("WithoutTimer", new Icon(IconKind.Moon, 30) { Shade = .2f }, "txt_withouttimer"),
+                ("WithTimer", new Icon(IconKind.Clock, 30) { Shade = .2f }, "txtWithTimer")),
+            Pages = pages.Add(new PagePair(withoutTimer, withTimer)),
+            WithoutTimer = themes,
+            WithTimer = timedThemes,
+            Unlock = screen.Add(new CategoryUnlock { Lists = [themes, timedThemes] }),
+        });
+        screen.Add(new episodeParticleHide { ParticleContainers = [themes.Glints, timedThemes.Glints], PopupToCheck = screen.Name });
+        return screen;
+    }
+}

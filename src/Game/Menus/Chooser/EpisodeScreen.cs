@@ -1,0 +1,131 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>
+/// Where classic levels are chosen: a tab for those without a clock, in several difficulties, and one for those with a clock. A tap
+/// on a theme starts its next level. The screen is made once, and then shown and hidden.
+/// </summary>
+public sealed partial class EpisodeScreen : Component
+{
+    sealed class Shared
+    {
+        public EpisodeScreen? Screen;
+        public Action<DifficultyType>? DifficultyChanged;
+    }
+
+    /// <summary>None before its first visit.</summary>
+    public static EpisodeScreen? Instance => Run.Current.State<Shared>().Screen.Live();
+
+    /// <summary>Another difficulty was chosen; "WithTimer" stands for the tab that has none.</summary>
+    public static event Action<DifficultyType>? OnDifficultyChange
+    {
+        add => Run.Current.State<Shared>().DifficultyChanged += value;
+        remove => Run.Current.State<Shared>().DifficultyChanged -= value;
+    }
+
+    public required Tabs Tabs { get; init; }
+    public required PagePair Pages { get; init; }
+    public required CategoryList WithoutTimer { get; init; }
+    public required CategoryList WithTimer { get; init; }
+    public required CategoryUnlock Unlock { get; init; }
+
+    /// <summary>The difficulty of the levels without a clock. None before the first visit.</summary>
+    public DifficultyType? lastOpenedDifficulty { get; set; }
+
+    bool IsTimed => Tabs.Index == 1;
+
+    public void OnCloseButtonPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+
+    public void OnFontButtonPressed() => this.Press(() => this.Open("P_Customise"));
+
+    public void OnKeyButtonPressed() => this.Press(() => this.Open("P_KeyPurchase1"));
+
+    public void OnCoinsButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
+
+    public void OnDifficultyChangeButton(DifficultyType difficulty) => this.Press(() => OnDifficultyButton(difficulty), closedFor: 0, delay: 0);
+
+    /// <summary>Starts a level, if its theme is open and the player has come so far.</summary>
+    /// <param name="isSpecialLevel">The special level that follows it.</param>
+    public void btn_levels(string category, int level, int lastUnlockedLevel, bool isSpecialLevel = false)
+    {
+        var id = UserProfile.Instance.CatDetailsList_WithTimer.Find(c => c.categoryName == category)!.categoryId;
+        if (!CategoryLocks.IsOpen(id)) Unlock.Offer(id);
+        else if (level <= lastUnlockedLevel) ClassicStart.Start(category, level, isSpecialLevel);
+    }
+
+    /// <summary>The price of the theme that was offered has been paid.</summary>
+    public void CallCategoryUnlock(bool isFromVideo) => Unlock.Open(isFromVideo);
+
+    /// <summary>Leaves room for a strip of adverts.</summary>
+    public void setLayoutForAds(bool adShowing) => WithTimer.Footer = WithoutTimer.Footer = adShowing ? 110 : 0;
+
+    protected override void OnWake()
+    {
+        Run.State<Shared>().Screen ??= this;
+        Tabs.Chosen += OnTabPressed;
+        WithTimer.Chosen += OnThemePressed;
+        WithoutTimer.Chosen += OnThemePressed;
+    }
+
+    protected override void OnEnable()
+    {
+        lastOpenedDifficulty ??= FirstDifficulty();
+        // Who comes back from a level with a clock finds the tab on which it was chosen.
+        var wasTimed = (UserProfile.CurrentGameMode, UserProfile.mode) == (GameMode.Classic_WithTimer, DifficultyType.WithTimer);
+        Tabs.Index = wasTimed && !UserProfile.Instance.isOpenClassicNoTimerEpisode ? 1 : 0;
+        Pages.Show(Tabs.Index);
+        WithTimer.Place();
+        WithoutTimer.Place();
+        ApplyDifficulty();
+    }
+
+    protected override void OnDisable() =>
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = UserProfile.Instance.hasShownPopUpInLC = false;
+
+    /// <summary>What the home screen has set, unless the makers try out another beginning.</summary>
+    static DifficultyType FirstDifficulty()
+    {
+        if (UserProfile.Instance.isOpenClassicNoTimerEpisode) return DifficultyType.Easy;
+        var isNewcomer = Run.Current.Preferences.GetInt("LastPlayedCategory") == 0;
+        if (isNewcomer && RemoteConfig.instance is { dd_enable: 1, dd_firstlaunch_grid_selection_classic_medium: 1 }) return DifficultyType.Hard;
+        return UserProfile.mode is DifficultyType.WithTimer or DifficultyType.None ? DifficultyType.Easy : UserProfile.mode;
+    }
+
+    void OnTabPressed(int index)
+    {
+        if (!InputController.CanInput) Tabs.Index = 1 - index;
+        else this.Press(ShowTab, closedFor: PagePair.SlideTime, delay: 0);
+    }
+
+    void ShowTab()
+    {
+        Pages.Show(Tabs.Index, slides: true);
+        ApplyDifficulty();
+    }
+
+    void OnDifficultyButton(DifficultyType difficulty)
+    {
+        lastOpenedDifficulty = difficulty;
+        ApplyDifficulty();
+    }
+
+    void ApplyDifficulty()
+    {
+        var difficulty = IsTimed ? DifficultyType.WithTimer : lastOpenedDifficulty!.Value;
+        UserProfile.mode = difficulty;
+        // "Random" plays the levels with a clock.
+        UserProfile.CurrentGameMode = difficulty is DifficultyType.WithTimer or DifficultyType.Random ? GameMode.Classic_WithTimer : GameMode.Classic_WithoutTimer;
+        (IsTimed ? WithTimer : WithoutTimer).Show(difficulty);
+        Run.State<Shared>().DifficultyChanged.Raise(difficulty);
+    }
+
+    void OnThemePressed(int category) => this.Press(() => Play(category), delay: 0);
+
+    void Play(int category)
+    {
+        var road = LevelRoad.Of(category, UserProfile.mode);
+        if (CategoryLocks.IsOpen(category)) (IsTimed ? WithTimer : WithoutTimer).Current = category;
+        btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), road.Next, road.Next);
+    }
+}

@@ -1,0 +1,45 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Gallery;
+
+static class ChooserShots
+{
+    /// <param name="lastPlayed">The theme at which an old player stopped; a newcomer has none.</param>
+    public static void Open(Session session, int lastPlayed = 0)
+    {
+        session.Wait(1);
+        if (lastPlayed > 0)
+        {
+            session.Run.Preferences.SetInt("LastPlayedCategory", lastPlayed);
+            int[] won = [20, 0, 5, 3, 0, 0, 11, 7, 0, 0];
+            for (var i = 0; i < won.Length; i++)
+            {
+                CategoryLocks.Open(i + 1);
+                UserProfile.Instance.CatDetailsList_WithoutTimer[i].lastUnlockedLevelEasy = won[i] + 1;
+            }
+            var sports = UserProfile.Instance.CatDetailsList_WithTimer[8];
+            (sports.isUnlockedThroughVideo, sports.unlockTimer) = (true, StoredTime.Write(TrustedClock.UtcNow.AddHours(19.3)));
+        }
+        session.Tap("btnClassic");
+        session.Wait(3);
+    }
+
+    public static void Timed(Session session)
+    {
+        Open(session, lastPlayed: 7);
+        session.Tap("WithTimer");
+        session.Wait(1);
+    }
+
+    /// <summary>The player left a level in the middle, and comes back.</summary>
+    public static void Continue(Session session)
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer);
+        session.FindWords(1);
+        StackManager.Instance.DeSpawnUIScreen();
+        StackManager.Instance.SpawnUIScreen("MainScreen");
+        session.Wait(1);
+        session.Tap("btnClassic");
+        session.Wait(3);
+    }
+}
