@@ -45,6 +45,8 @@ public static class Launch
         resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
         resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
+        resources.Add("UIScreen/LevelComplete", LevelComplete.Layout);
+        resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
         resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);
         resources.Add("UIScreen/QuitLevelScreen", QuitLevelScreen.Layout);
         resources.Add("UIScreen/GameQuitScreen", GameQuitScreen.Layout);

@@ -7,6 +7,8 @@ public sealed class PauseTests : IDisposable
 {
     readonly Session session = new();
 
+    public PauseTests() => session.Wait(1);
+
     static string Top => StackManager.Instance.PeekScreenName();
 
     static int Found => UserProfile.Instance.CompleteLevelSpelCnt;

@@ -28,6 +28,8 @@ public class PuzzleScreenTests
         // Whoever closes the game during the celebration has won.
         var store = UserDataManager.instance;
         Assert.True(store.ClassicLevels.Find(3) is { IsWon: true });
+        session.WaitFor("end", () => StackManager.Instance.PeekScreenName() != "GamePlay");
+        GamePlayData.instance!.OnLevelCompleteButtonPressed();
         session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && Found.StartsWith("0/"));
         Assert.Equal(4, store.GetLastUnlockLevelOfClassic(DifficultyType.Medium));
         Assert.Null(store.SavedGame.Classic?.Found.FirstOrDefault());

@@ -10,14 +10,34 @@ public static class PuzzlePlay
     public static Grid Grid => GamePlayData.instance!.Board.Grid;
 
     /// <summary>Opens a level as the screens that choose one do, and waits until it can be played.</summary>
-    public static void OpenLevel(this Session session, GameMode mode, string category, int level, DifficultyType difficulty = DifficultyType.Medium)
+    public static void OpenLevel(this Session session, GameMode mode, string category = "Ocean", int level = 2, DifficultyType difficulty = DifficultyType.Medium)
     {
         UserProfile.CurrentGameMode = mode;
         UserProfile.mode = mode == GameMode.Classic_WithTimer ? DifficultyType.WithTimer : difficulty;
         UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent(category);
         UserProfile.CurrentLevel = level;
         StackManager.Instance.SpawnUIScreen("GamePlay");
-        session.WaitFor("board to play on", () => InputController.CanInput);
+        session.WaitForBoard();
+    }
+
+    public static void WaitForBoard(this Session session) =>
+        session.WaitFor("board to play on", () => StackManager.Instance.PeekScreenName() == "GamePlay" && InputController.CanInput);
+
+    /// <summary>Finds words that are still to be found.</summary>
+    public static void FindWords(this Session session, int count = int.MaxValue)
+    {
+        for (; count > 0 && Grid.filledWords.FindIndex(word => !word.isCompleted) is >= 0 and var next; count--)
+        {
+            session.DragWord(next);
+            session.Wait(.1);
+        }
+    }
+
+    /// <summary>Finds all words and waits for the screen that follows.</summary>
+    public static void WinLevel(this Session session)
+    {
+        session.FindWords();
+        session.WaitFor("end of the level", () => StackManager.Instance.PeekScreenName() != "GamePlay");
     }
 
     public static void DragWord(this Session session, int index)

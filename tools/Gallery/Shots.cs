@@ -36,6 +36,21 @@ static class Shots
         ["chooser-timed"] = ChooserShots.Timed,
         ["continue"] = ChooserShots.Continue,
         ["kit"] = Kit.Show,
+        ["complete"] = session => Win(session, GameMode.Classic_WithoutTimer),
+        ["complete-casual"] = session => Win(session, GameMode.Casual),
+        ["complete-difficulty"] = session =>
+        {
+            session.Wait(1);
+            UserProfile.Instance.CatDetailsList_WithoutTimer[0].lastUnlockedLevelMedium = 20;
+            Win(session, GameMode.Classic_WithoutTimer, 20);
+        },
+        ["gift"] = session =>
+        {
+            session.Wait(1);
+            GiftBar.Casual.Add(95);
+            Win(session, GameMode.Casual);
+            session.Wait(2);
+        },
         ["pause"] = session => OverPuzzle(session, "GamePauseScreen"),
         ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
@@ -48,9 +63,18 @@ static class Shots
         session.Wait(1);
     }
 
+    static void Win(Session session, GameMode mode, int level = 12)
+    {
+        session.Wait(1);
+        session.OpenLevel(mode, "Animals", level);
+        session.WinLevel();
+        session.Wait(2);
+    }
+
     /// <summary>A popup over a level in which some words have been found.</summary>
     static void OverPuzzle(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer)
     {
+        session.Wait(1);
         session.OpenLevel(mode, level: 12);
         session.FindWords(3);
         // A tournament is running, and loses points if the level is left.

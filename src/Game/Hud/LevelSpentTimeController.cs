@@ -27,9 +27,11 @@ public sealed class LevelSpentTimeController : Component, IUpdate
     public string GetLevelSpendTotalTime()
     {
         var (minutes, seconds) = ((int)TotalLevelSpentTime / 60, (int)TotalLevelSpentTime % 60);
-        return UserProfile.language == Language.EN
-            ? LocaleManager.Instance.GetFormattedTextFromID("txtMinSec", new TextFormation("###", $"{minutes}"), new TextFormation("@@@", $"{seconds}"))
-            : $"{minutes:00}:{seconds:00}";
+        if (UserProfile.language != Language.EN)
+            return $"{minutes:00}:{seconds:00}";
+        return minutes == 0
+            ? LocaleManager.Instance.GetFormattedTextFromID("txtSec", new TextFormation("###", seconds))
+            : LocaleManager.Instance.GetFormattedTextFromID("txtMinSec", new TextFormation("###", minutes), new TextFormation("@@@", seconds));
     }
 
     public void Update()

@@ -12,8 +12,7 @@ public sealed class QuitLevelScreen : Component
         var question = screen.Add<QuitLevelScreen>();
         var sheet = screen.AddPopup(350, 416).Sheet;
         sheet.AddTitle("txtLeaveLevel");
-        sheet.AddSurface("Field", 32, 72, 480, 128, (w, h) => Field.Warm(w, h));
-        sheet.AddRow("Score", 32, 72, 480, 128, new Image(new Icon(IconKind.Star, 88)), new Label($"{score}", 56, Palette.WarmInk)).Gap = 18;
+        sheet.AddTreasure("EventScore", 72, 128, new Icon(IconKind.Star, 88), $"{score}");
         sheet.AddText("Text", 32, 222, 480, 44, Label.Reading(LevelExit.Warning(score), Palette.QuietOnPaper));
         sheet.AddButton("btnYes", 32, 284, 232, 92, Tone.Dusk, "txtLeave", 36, question.OnYesPressed);
         sheet.AddButton("btnNo", 280, 284, 232, 92, Tone.Gold, "txtStay", 36, question.OnNoPressed);

@@ -9,7 +9,7 @@ public sealed class LevelEnd : Component
     private const float LastWord = .9f;
 
     /// <summary>The screen that is closing hides the change.</summary>
-    private const float UntilNextLevel = .7f;
+    private const float UntilNextLevel = .15f;
 
     public required PuzzleBoard Board { get; init; }
     public required LevelSetup Setup { get; init; }
@@ -83,6 +83,8 @@ public sealed class LevelEnd : Component
             _ => false,
         };
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(isFurther);
+        if (!Profile.IsCurrentSpecialLevel)
+            WonLevel.Settle(isGotInGameGift);
     }
 
     private bool WinUntimed()

@@ -26,6 +26,20 @@ public abstract class CategoryDetails : IXmlRecord
     /// <returns>Whether it took the player further.</returns>
     public abstract bool Advance(DifficultyType difficulty, int level);
 
+    /// <summary>All its levels are won.</summary>
+    protected abstract bool HasNoLevelLeft { get; }
+
+    /// <summary>Notes whether all levels are won. Answers whether that is news.</summary>
+    public bool Complete()
+    {
+        var isNews = !isCategoryCompleted && HasNoLevelLeft;
+        isCategoryCompleted |= isNews;
+        return isNews;
+    }
+
+    /// <summary>The same for the levels of one difficulty, where there are several.</summary>
+    public virtual bool Complete(DifficultyType difficulty) => false;
+
     protected static bool Advance(ref int lastUnlocked, ref int keys, int level)
     {
         if (level < lastUnlocked)
@@ -61,6 +75,8 @@ public sealed class CategoryDetails_WithTimer : CategoryDetails
 
     public override bool Advance(DifficultyType difficulty, int level) => Advance(ref categoryLastUnlockedLevels, ref collectedKeys, level);
 
+    protected override bool HasNoLevelLeft => categoryLastUnlockedLevels > categoryTotalLevels;
+
     public override void Exchange(XmlFields fields)
     {
         base.Exchange(fields);
@@ -95,6 +111,33 @@ public sealed class CategoryDetails_WithoutTimer : CategoryDetails
         DifficultyType.Extreme => Advance(ref lastUnlockedLevelExtreme, ref collectedKeysExtreme, level),
         _ => false,
     };
+
+    public int LevelsOfDifficulty => categoryTotalLevels / 4;
+
+    /// <summary>The last level of a difficulty opens one more, which there isn't.</summary>
+    int LevelAfterLast => LevelsOfDifficulty + 1;
+
+    protected override bool HasNoLevelLeft =>
+        lastUnlockedLevelEasy + lastUnlockedLevelMedium + lastUnlockedLevelHard + lastUnlockedLevelExtreme >= 4 * LevelAfterLast;
+
+    public override bool Complete(DifficultyType difficulty)
+    {
+        ref var isCompleted = ref IsCompleted(difficulty);
+        var isNews = !isCompleted && LastUnlockedLevel(difficulty) == LevelAfterLast;
+        isCompleted |= isNews;
+        return isNews;
+    }
+
+    ref bool IsCompleted(DifficultyType difficulty)
+    {
+        switch (difficulty)
+        {
+            case DifficultyType.Medium: return ref isMediumModeCompleted;
+            case DifficultyType.Hard: return ref isHardModeCompleted;
+            case DifficultyType.Extreme: return ref isExtremeModeCompleted;
+            default: return ref isEasyModeCompleted;
+        }
+    }
 
     /// <summary>Of a difficulty; 1 where it has no levels here.</summary>
     public int LastUnlockedLevel(DifficultyType difficulty) => difficulty switch

@@ -59,10 +59,12 @@ static class LevelStarter
             levels.Begin(new() { LevelNo = levelNo, type = type, categoryName = UserProfile.category });
         }
 
-        if (!isFromLevelComplete)
+        // The puzzle screen is open already, and nothing loads.
+        if (isFromLevelComplete)
         {
-            StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
+            return;
         }
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);
     }
 }

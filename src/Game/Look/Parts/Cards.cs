@@ -47,6 +47,16 @@ public static partial class Parts
         return node.AddText("Text", -16, side * .96f - 20, side + 32, 40, new(count, size, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value });
     }
 
+    /// <summary>What the player gains, or has to lose, large on a warm field across a sheet.</summary>
+    /// <returns>The picture.</returns>
+    public static Node AddTreasure(this Node sheet, string name, float y, float height, Picture picture, string count)
+    {
+        var field = sheet.AddSurface(name, 32, y, sheet.Width - 64, height, (w, h) => Field.Warm(w, h)).Node;
+        var image = new Image(picture);
+        field.AddRow("Row", 0, 0, field.Width, height, image, new Label(count, 56, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value }).Gap = 18;
+        return image.Node;
+    }
+
     /// <summary>A line to write in: 480 x 76. A gold line marks that it is being written in.</summary>
     public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder, float height = 76)
     {

@@ -51,6 +51,13 @@ public static partial class Parts
     /// <param name="top">The sheet's upper edge on the canvas.</param>
     public static Popup AddPopup(this Node screen, float top, float height, float width = Popup.Width, float night = .5f)
     {
+        var body = screen.AddPopupBody(night);
+        return new(body, body.AddSheet("Sheet", (Stage.Width - width) / 2, top, width, height).Node);
+    }
+
+    /// <summary>The same without a sheet.</summary>
+    public static Node AddPopupBody(this Node screen, float night = .5f)
+    {
         screen.Fill().Add("BlackBg", behind =>
         {
             behind.Fill().Add(new Surroundings(night));
@@ -59,7 +66,7 @@ public static partial class Parts
         });
         var body = screen.Add("MainContent").Fill();
         body.Add<ScaleObjectAnim>();
-        return new(body, body.AddSheet("Sheet", (Stage.Width - width) / 2, top, width, height).Node);
+        return body;
     }
 
     public static SheetSkin AddSheet(this Node parent, string name, float x, float y, float width, float height, float corner = 32, float depth = 8) =>

@@ -1,0 +1,40 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The purse that gains fly into. They are the player's already, but it counts them only as they arrive.</summary>
+public sealed class GainPurse : Component
+{
+    const int MostPieces = 8;
+
+    int underWay;
+
+    public required IconKind Kind { get; init; }
+    public required Label Count { get; init; }
+
+    int Total => Kind == IconKind.Key ? UserProfile.Instance.GetTotalKey() : UserProfile.Instance.GetTotalCoin();
+
+    /// <summary>In the upper left corner.</summary>
+    /// <param name="expected">What is still to be shown arriving.</param>
+    public static GainPurse Add(Node body, IconKind kind, int expected)
+    {
+        var purse = body.AddPurse(kind == IconKind.Key ? "TotalKey" : "TotalCoins", 24, 28, 124, kind, "");
+        return purse.Node.Add(new GainPurse { Kind = kind, Count = purse.Count, underWay = expected });
+    }
+
+    /// <summary>Sends some of it from where it was shown.</summary>
+    public void Collect(Node from, int gain)
+    {
+        var before = Total - underWay;
+        underWay -= gain;
+        var pieces = Math.Min(gain, MostPieces);
+        UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : Clips.CoinCollectSound, .5f);
+        Node.Parent!.Send(new Icon(Kind, 56), from, Node.Find("Icon")!, pieces, arrived => Show(before + gain * arrived / pieces));
+    }
+
+    public void ShowAll() => Show(Total);
+
+    protected override void OnEnable() => Show(Total - underWay);
+
+    void Show(int count) => Count.Value = $"{count:N0}";
+}

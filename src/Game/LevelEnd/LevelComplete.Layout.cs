@@ -1,0 +1,66 @@
+namespace Gridlume;
+
+public sealed partial class LevelComplete
+{
+    const float Caption = 160, GainHeight = 136, GiftHeight = 96, Foot = 152;
+
+    public static Node Layout()
+    {
+        var gains = LevelGains.Last;
+        var (kind, count) = gains.Keys > 0 ? (IconKind.Key, gains.Keys) : (IconKind.Coin, gains.Coins);
+        var height = Caption + (count > 0 ? GainHeight : 0) + (gains.Gift is null ? 0 : GiftHeight) + Foot;
+        var top = 312 + MathF.Round((544 - height) / 2);
+
+        LevelComplete screen = null!;
+        var root = new Node("LevelComplete");
+        var (body, sheet) = root.AddPopup(top, height, night: .48f);
+        var stars = StarLanterns.Add(body, top - 140);
+        stars.Node.ToBack();
+        sheet.AddRibbon("txtLevelWon");
+        body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => screen.OnCloseButtonPressed());
+        sheet.AddText("CategoryUI", 32, 80, 480, 40, new(Title, 25, Palette.Ink));
+        sheet.AddText("TimePanel", 32, 116, 480, 32, new(Result, 21, Palette.QuietOnPaper, Fonts.Reading));
+
+        var y = Caption;
+        Node? gain = null;
+        if (count > 0)
+        {
+            gain = sheet.AddTreasure("CoinPanel", y, 112, new Icon(kind, 84) { Shade = .3f }, $"+{count}");
+            y += GainHeight;
+        }
+        GiftMeter? gift = null;
+        if (gains.Gift is { } progress)
+        {
+            gift = GiftMeter.Add(sheet, y, progress);
+            y += GiftHeight;
+        }
+        var next = sheet.AddButton("btnNextLevel", 32, y, 480, 104, Tone.Gold, NextLevel.Exists ? "txtNextLevel" : "txt_continue", 44, () => screen.OnNextButtonPressed()).Node;
+        next.Opacity = 0;
+        // The purse stands in front, so that what flies into it does too.
+        var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);
+        screen = root.Add(new LevelComplete { Stars = stars, Purse = purse, Gain = gain, Gift = gift, Next = next });
+        return root;
+    }
+
+    static string Title
+    {
+        get
+        {
+            var (profile, texts) = (UserProfile.Instance, LocaleManager.Instance);
+            var category = texts.GetTextFromID($"Category_Name_{profile.GetCurruntCategoryId(true)}");
+            if (HasFinished)
+            {
+                var finished = profile.isCategoryComplete ? category : $"{category}  ·  {profile.GetCurrentModeLocalize(UserProfile.mode)}";
+                return texts.GetFormattedTextFromID("txt_completeCategory", new TextFormation("###", finished));
+            }
+            var level = UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode
+                ? Run.Current.Preferences.GetInt("ExtraModeCompleteLevels")
+                : UserProfile.CurrentLevel;
+            return $"{category}  ·  {texts.GetFormattedTextFromID("txt_levelComplete", new TextFormation("###", level))}";
+        }
+    }
+
+    static string Result => LocaleManager.Instance.GetFormattedTextFromID("txtWordsInTime",
+        new TextFormation("###", UserProfile.Instance.TotalLevelSpelCnt),
+        new TextFormation("@@@", GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime() ?? ""));
+}

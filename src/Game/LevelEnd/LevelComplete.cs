@@ -1,0 +1,81 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A won level: stars come down, what it brought is shown, and one button leads on.</summary>
+public sealed partial class LevelComplete : Component
+{
+    const float UntilGains = .5f, UntilNext = .3f, UntilMusic = 4;
+
+    public required StarLanterns Stars { get; init; }
+
+    public required GainPurse Purse { get; init; }
+
+    /// <summary>Picture of what the level brought at once, if anything.</summary>
+    public Node? Gain { get; init; }
+
+    /// <summary>None in modes without a gift.</summary>
+    public GiftMeter? Gift { get; init; }
+
+    public required Node Next { get; init; }
+
+    public void OnNextButtonPressed() => this.Press(OnNext, closedFor: 1);
+
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+
+    /// <summary>Goes on after a screen that had opened over this one.</summary>
+    public void CallNextFrom3xRewards() => OnNext();
+
+    /// <summary>With this level the player has finished a category, or one of its difficulties.</summary>
+    static bool HasFinished => UserProfile.Instance.isCategoryComplete || UserProfile.Instance.isModeComplete;
+
+    protected override void OnEnable()
+    {
+        UserProfile.Instance.isOpenNextlevel = false;
+        Start(Celebrate);
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        Stars.Drop();
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
+        if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+        yield return Wait.Seconds(UntilGains);
+        if (Gain is not null) Purse.Collect(Gain, Math.Max(LevelGains.Last.Keys, LevelGains.Last.Coins));
+        if (Gift?.Fill() is { } filling && Gift.Progress.IsFull)
+        {
+            yield return Wait.Until(filling);
+            yield return Constants.mPointFiveSecond;
+            StackManager.Instance.SpawnUIScreen("InGameGiftReward");
+            Purse.ShowAll();
+        }
+        else
+        {
+            yield return Wait.Seconds(UntilNext);
+        }
+        Next.Appear();
+        InputController.Instance.EnableInput();
+        yield return Wait.Seconds(UntilMusic);
+        UIAudioController.Instance.StartGameBGMusic();
+    }
+
+    void OnNext()
+    {
+        if (UserProfile.Instance.IsCategoryLocked())
+        {
+            OfferToUnlock();
+            return;
+        }
+        if (NextLevel.Exists) NextLevel.Start();
+        Close();
+    }
+
+    /// <summary>The time for which the player had opened this category is over.</summary>
+    static void OfferToUnlock()
+    {
+        UserProfile.Instance.hasShownPopUpInLC = true;
+        if (StackManager.Instance.SpawnUIScreen("ReunlockCategory") is null) Close();
+    }
+
+    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
+}

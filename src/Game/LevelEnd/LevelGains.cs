@@ -1,0 +1,67 @@
+namespace Gridlume;
+
+/// <summary>What a won level has brought its player.</summary>
+public sealed record LevelGains
+{
+    /// <summary>For the first win of a timed level on the rising board.</summary>
+    const int RisingCoins = 5;
+
+    sealed class Latest
+    {
+        public LevelGains Gains = new();
+    }
+
+    public int Coins { get; init; }
+    public int Keys { get; init; }
+
+    /// <summary>None in modes without a gift.</summary>
+    public GiftProgress? Gift { get; init; }
+
+    public int GiftCoins => Gift?.Content.FirstOrDefault(reward => reward.RewardType == GameDataType.Coin).Value ?? 0;
+
+    /// <summary>Those of the level that was won last.</summary>
+    public static LevelGains Last => Run.Current.State<Latest>().Gains;
+
+    /// <summary>Adds them to what the player has.</summary>
+    /// <param name="addsToGift">The level brings the next gift nearer.</param>
+    public static void Give(bool addsToGift)
+    {
+        var profile = UserProfile.Instance;
+        var gains = new LevelGains
+        {
+            Coins = UserProfile.CurrentGameMode == GameMode.UpWord_Timer && !profile.isLevelCompleted ? RisingCoins : 0,
+            Keys = UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer ? RemoteConfig.instance.classic_lc_key_reward : 0,
+            Gift = GiftBar.Current is { } bar ? GiftProgress.Make(bar, addsToGift ? profile.GetInGameGiftFillAmount() : 0) : null,
+        };
+        profile.UpdateReward(new(GameDataType.Coin, gains.Coins));
+        profile.UpdateReward(new(GameDataType.Key, gains.Keys));
+        foreach (var reward in gains.Gift?.Content ?? []) profile.UpdateReward(reward);
+        Run.Current.State<Latest>().Gains = gains;
+    }
+}
+
+/// <summary>How a gift has come nearer, in percent.</summary>
+/// <param name="Content">What was in it, once it is full.</param>
+public sealed record GiftProgress(int From, int To, IReadOnlyList<RewardData> Content)
+{
+    public bool IsFull => To >= 100;
+
+    /// <summary>Fills a bar. A full one begins anew.</summary>
+    internal static GiftProgress Make(GiftBar bar, int added)
+    {
+        var before = bar.Amount;
+        if (added > 0) bar.Add(added);
+        var after = Math.Min(100, before + added);
+        return new(before, after, after == 100 ? RewardData.ReadList(Prize) : []);
+    }
+
+    static string Prize => (UserProfile.CurrentGameMode, UserProfile.mode) switch
+    {
+        (GameMode.Classic_WithoutTimer, DifficultyType.Medium) => "coin-75",
+        (GameMode.Classic_WithoutTimer, DifficultyType.Hard) => "coin-100,hint-1",
+        (GameMode.Classic_WithoutTimer, DifficultyType.Extreme) => "coin-125,hint-2",
+        (GameMode.Classic_WithoutTimer or GameMode.Classic_WithTimer, _) => "coin-50",
+        (GameMode.Casual, _) => "coin-25,hint-1",
+        _ => "coin-50,hint-1",
+    };
+}

@@ -1,0 +1,102 @@
+namespace Gridlume;
+
+/// <summary>
+/// What a won level changes besides its own record. All of it is settled in the step in which the level is won, and the screen that
+/// follows only shows it: who closes the game early loses nothing, and nothing is given twice.
+/// </summary>
+static class WonLevel
+{
+    /// <summary>Levels after which a newcomer knows the game.</summary>
+    const int Lessons = 5;
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    /// <param name="addsToGift">The level brings the next gift nearer.</param>
+    public static void Settle(bool addsToGift)
+    {
+        Count();
+        LeaveCategoryBehind();
+        NoteCompletion();
+        LevelGains.Give(addsToGift);
+    }
+
+    static void Count()
+    {
+        Count("TotalCompletedLevels");
+        Count("TotalCompletedLevelsForReview");
+        Profile.Playedlevelcount();
+        if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
+        if (GiftBar.Current is not null || UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer) Count("GiftLevel", 1);
+        if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");
+        if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", 1);
+        if (Count("Hintlevel", 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
+        if (UserProfile.CurrentGameMode != GameMode.Classic_WithTimer) return;
+        Profile.LvlFail_UseRescue_Boost = 0;
+        if (Profile.LevelCountForRescue) Profile.Completed_X_Level_InARow_Boost++;
+        Profile.LevelCountForRescue = false;
+    }
+
+    /// <returns>The number before.</returns>
+    static int Count(string key, int first = 0)
+    {
+        var before = Math.Max(first, Stored.GetInt(key));
+        Stored.SetInt(key, before + 1);
+        return before;
+    }
+
+    /// <summary>What this mode is remembered as by those who try them all.</summary>
+    static string? Explored => UserProfile.CurrentGameMode switch
+    {
+        GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer => "Classic",
+        GameMode.Casual => "Casual",
+        GameMode.UpWord_Timer => "UpWord",
+        GameMode.RushMode => "Rush",
+        GameMode.ExtraMode => UserProfile.CurrentSpecialMode switch
+        {
+            "UpperLower" => "ExtraUL",
+            "FillInTheBlanks" => "ExtraFTB",
+            "FindTheWord" => "ExtraFTW",
+            _ => null,
+        },
+        _ => null,
+    };
+
+    /// <summary>Modes that choose their words themselves take those of another category next.</summary>
+    static void LeaveCategoryBehind()
+    {
+        switch (UserProfile.CurrentGameMode)
+        {
+            case GameMode.Casual:
+                CSVManager.Instance.MarkCategoryAsUsedForCasual();
+                break;
+            case GameMode.RushMode:
+                CSVManager.Instance.MarkCategoryAsUsedForRushMode();
+                break;
+            case GameMode.UpWord_Timer or GameMode.UpWord_NoTimer:
+                CSVManager.Instance.MarkCategoryAsUsedForUpwordMode();
+                break;
+        }
+    }
+
+    /// <summary>With this level the player may have finished a category, or one of its difficulties.</summary>
+    static void NoteCompletion()
+    {
+        var store = UserDataManager.instance;
+        (Profile.isCategoryComplete, Profile.isModeComplete) = UserProfile.CurrentGameMode switch
+        {
+            GameMode.Classic_WithTimer => Note(store.TimedCategories),
+            GameMode.Classic_WithoutTimer => Note(store.UntimedCategories),
+            _ => (false, false),
+        };
+
+        static (bool Category, bool Difficulty) Note<T>(CategoryFile<T> file) where T : CategoryDetails, new()
+        {
+            if (file.Categories.Find(category => category.categoryName == UserProfile.category) is not { } played) return default;
+            var news = (played.Complete(), played.Complete(UserProfile.mode));
+            if (news != default) file.Save();
+            return news;
+        }
+    }
+}

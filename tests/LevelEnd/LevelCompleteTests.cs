@@ -1,0 +1,106 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.LevelEnd;
+
+/// <summary>What a won level brings, and where it leads.</summary>
+public sealed class LevelCompleteTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    static GiftBar Bar => GiftBar.Current!.Value;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    Session Start()
+    {
+        var session = new Session(folder);
+        session.Wait(1);
+        return session;
+    }
+
+    [Theory]
+    [InlineData("during the celebration")]
+    [InlineData("by its button")]
+    [InlineData("by the next level")]
+    public void A_win_is_rewarded_once_however_it_ends(string ended)
+    {
+        using (var session = Start())
+        {
+            session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals");
+            session.FindWords();
+            if (ended != "during the celebration")
+            {
+                session.WaitFor("result", () => Top == "LevelComplete");
+                session.Wait(2);
+                session.Tap(ended == "by its button" ? "btnClose" : "btnNextLevel");
+                session.Wait(2);
+            }
+        }
+        using (Start())
+        {
+            (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Medium, "Animals");
+            Assert.Equal(11, Profile.GetTotalKey());
+            Assert.Equal(50, Profile.GetTotalCoin());
+            Assert.Equal(5, Bar.Amount);
+            Assert.Equal(1, Run.Current.Preferences.GetInt("TotalCompletedLevels"));
+        }
+    }
+
+    [Fact]
+    public void A_quick_player_is_in_the_next_level_within_two_seconds()
+    {
+        using var session = Start();
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals");
+        session.WinLevel();
+        var won = session.Run.Clock.RealTime;
+        session.WaitFor("way on", () => InputController.CanInput && session.Get("btnNextLevel").Opacity == 1);
+        session.Tap("btnNextLevel");
+        session.WaitFor("next level", () => UserProfile.CurrentLevel == 3 && Top == "GamePlay" && Profile.CompleteLevelSpelCnt == 0);
+        Assert.InRange(session.Run.Clock.RealTime - won, 0, 2);
+        session.WaitForBoard();
+    }
+
+    [Fact]
+    public void A_full_gift_is_opened_and_leads_on()
+    {
+        using var session = Start();
+        session.OpenLevel(GameMode.Casual);
+        Bar.Add(95);
+        session.WinLevel();
+        session.WaitFor("gift", () => Top == "InGameGiftReward");
+        Assert.Equal(0, Bar.Amount);
+        Assert.Equal(75, Profile.GetTotalCoin());
+        Assert.Equal(2, Profile.GetPowerCount(GameDataType.CharRevealPower));
+
+        session.WaitFor("way on", () => session.TryGet("btnContinue") is { Opacity: 1 });
+        session.Tap("btnContinue");
+        session.Wait(1);
+        session.WaitForBoard();
+        Assert.Equal(3, UserProfile.CurrentLevel);
+        Assert.Equal(75, Profile.GetTotalCoin());
+    }
+
+    [Theory]
+    [InlineData(GameMode.Classic_WithoutTimer, 20, "isEasyModeCompleted")]
+    [InlineData(GameMode.Classic_WithTimer, 40, "isCategoryCompleted")]
+    public void The_last_level_completes_its_kind_and_leads_back_to_the_choice(GameMode mode, int level, string completed)
+    {
+        using var session = Start();
+        CategoryDetails category = mode == GameMode.Classic_WithTimer ? Profile.CatDetailsList_WithTimer[0] : Profile.CatDetailsList_WithoutTimer[0];
+        if (category is CategoryDetails_WithTimer timed) timed.categoryLastUnlockedLevels = level;
+        if (category is CategoryDetails_WithoutTimer untimed) untimed.lastUnlockedLevelEasy = level;
+        session.OpenLevel(mode, "Animals", level, DifficultyType.Easy);
+        session.WinLevel();
+        Assert.True((bool)category.GetType().GetField(completed)!.GetValue(category)!);
+
+        session.Wait(2);
+        session.Tap("btnNextLevel");
+        session.Wait(2);
+        Assert.Null(GamePlayData.instance);
+        Assert.NotEqual("", Top);
+    }
+}
