@@ -47,6 +47,10 @@ public static class Launch
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
         resources.Add("UIScreen/LevelComplete", LevelComplete.Layout);
         resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
+        resources.Add("UIScreen/ReunlockCategory", ReunlockCategory.Layout);
+        resources.Add("UIScreen/RescueForCWT", RescueForCWT.Layout);
+        resources.Add("UIScreen/LevelFailOfCWT", LevelFailOfCWT.Layout);
+        resources.Add("UIScreen/PlayWithOutTimer", PlayWithOutTimer.Layout);
         resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);
         resources.Add("UIScreen/QuitLevelScreen", QuitLevelScreen.Layout);
         resources.Add("UIScreen/GameQuitScreen", GameQuitScreen.Layout);

@@ -51,6 +51,18 @@ static class Shots
             Win(session, GameMode.Casual);
             session.Wait(2);
         },
+        ["unlock"] = session =>
+        {
+            session.Wait(1);
+            session.OpenLevel(GameMode.Classic_WithoutTimer);
+            session.WinLevel();
+            session.Wait(2);
+            session.Tap("btnNextLevel");
+            session.Wait(1);
+        },
+        ["rescue"] = session => OverPuzzle(session, "RescueForCWT", GameMode.Classic_WithTimer),
+        ["fail"] = session => OverPuzzle(session, "LevelFailOfCWT", GameMode.Classic_WithTimer),
+        ["without-timer"] = session => OverPuzzle(session, "PlayWithOutTimer", GameMode.Classic_WithTimer),
         ["pause"] = session => OverPuzzle(session, "GamePauseScreen"),
         ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
         ["quit-game"] = session => Open(session, "GameQuitScreen"),

@@ -74,7 +74,8 @@ public sealed partial class LevelComplete : Component
     static void OfferToUnlock()
     {
         UserProfile.Instance.hasShownPopUpInLC = true;
-        if (StackManager.Instance.SpawnUIScreen("ReunlockCategory") is null) Close();
+        if (StackManager.Instance.SpawnUIScreen("ReunlockCategory")?.Get<ReunlockCategory>() is not { } offer) return;
+        (offer.categoryIndex, offer.isFromLevelComplete) = (UserProfile.Instance.GetCurruntCategoryId(false), true);
     }
 
     static void Close() => StackManager.Instance.OnBackButtonPressed(true);

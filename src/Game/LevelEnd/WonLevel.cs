@@ -32,10 +32,6 @@ static class WonLevel
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");
         if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", 1);
         if (Count("Hintlevel", 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
-        if (UserProfile.CurrentGameMode != GameMode.Classic_WithTimer) return;
-        Profile.LvlFail_UseRescue_Boost = 0;
-        if (Profile.LevelCountForRescue) Profile.Completed_X_Level_InARow_Boost++;
-        Profile.LevelCountForRescue = false;
     }
 
     /// <returns>The number before.</returns>

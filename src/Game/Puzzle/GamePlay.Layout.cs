@@ -107,10 +107,12 @@ public static class GamePlayLayout
     private static LevelClock AddClock(Node top, Node front, Node warning, FingerMoveDirection drag, GamePlaySound sound)
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
+        var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
+        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
         return clock.Node.Add(new LevelClock
         {
             Clock = clock,
-            Purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, $"{UserProfile.Instance.GetTotalCoin():N0}").Node,
+            Purse = purse.Node,
             Warning = warning,
             Ticking = clock.Node.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
             Drag = drag,

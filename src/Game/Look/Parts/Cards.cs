@@ -49,11 +49,14 @@ public static partial class Parts
 
     /// <summary>What the player gains, or has to lose, large on a warm field across a sheet.</summary>
     /// <returns>The picture.</returns>
-    public static Node AddTreasure(this Node sheet, string name, float y, float height, Picture picture, string count)
+    public static Node AddTreasure(this Node sheet, string name, float y, float height, Picture picture, string count, string note = "")
     {
+        const float noteHeight = 32;
         var field = sheet.AddSurface(name, 32, y, sheet.Width - 64, height, (w, h) => Field.Warm(w, h)).Node;
         var image = new Image(picture);
-        field.AddRow("Row", 0, 0, field.Width, height, image, new Label(count, 56, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value }).Gap = 18;
+        var room = note == "" ? height : height - noteHeight;
+        if (note != "") field.AddText("Note", 16, room - 6, field.Width - 32, noteHeight, new(note, 21, 0xFF8A4A12, Fonts.Reading));
+        field.AddRow("Row", 0, 0, field.Width, room, image, new Label(count, 56, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value }).Gap = 18;
         return image.Node;
     }
 

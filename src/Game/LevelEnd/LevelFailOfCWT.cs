@@ -1,0 +1,52 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A level with a clock is lost. The player tries again, or finds something else to play.</summary>
+public sealed partial class LevelFailOfCWT : Component
+{
+    /// <summary>Up to this level, those who find the clock too fast are shown a way without it.</summary>
+    const int LastBeginnersLevel = 15;
+
+    /// <summary>Tries after which that way is offered by itself, and when.</summary>
+    const int LostTries = 2;
+    const float UntilOffer = 3.5f;
+
+    static int Lost => UserDataManager.instance.GetClassicLevelRetryCount();
+
+    public void OnReplayButtonPressed() => this.Press(Replay);
+
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+
+    public void OnNoTimerButtonPressed() => this.Press(PlayWithoutTimer);
+
+    protected override void OnEnable()
+    {
+        UserProfile.Instance.isLevelReplay = false;
+        Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelFailOfCWT_Result, .3f);
+        if (Lost == LostTries) After(UntilOffer, OfferToPlayWithoutTimer);
+    }
+
+    /// <summary>Leads to where levels without a clock are chosen, the easy ones first.</summary>
+    internal static void PlayWithoutTimer()
+    {
+        EpisodeScreen.Instance?.lastOpenedDifficulty = DifficultyType.Easy;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
+        Close();
+    }
+
+    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
+
+    void Replay()
+    {
+        UserProfile.Instance.isLevelReplay = true;
+        GamePlayData.instance?.OnLevelReplayfromLevelFailed();
+        Close();
+    }
+
+    void OfferToPlayWithoutTimer()
+    {
+        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.SpawnUIScreen("PlayWithOutTimer");
+    }
+}

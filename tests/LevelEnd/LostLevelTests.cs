@@ -1,0 +1,73 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.LevelEnd;
+
+/// <summary>A level with a clock that runs out.</summary>
+public sealed class LostLevelTests : IDisposable
+{
+    readonly Session session = new();
+
+    public LostLevelTests()
+    {
+        session.Wait(1);
+        session.OpenLevel(GameMode.Classic_WithTimer, "Animals");
+        session.FindWords(1);
+    }
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    public void Dispose() => session.Dispose();
+
+    void RunOut()
+    {
+        TimerController.Instance.Set(.5f);
+        session.WaitFor("rescue", () => Top == "RescueForCWT");
+        session.Wait(1);
+    }
+
+    [Fact]
+    public void Coins_buy_more_time_and_too_few_leave_the_offer_open()
+    {
+        RunOut();
+        session.Tap("CoinBtn");
+        session.Wait(1);
+        Assert.Equal("RescueForCWT", Top);
+        Assert.True(session.Sees("Not enough coins"));
+
+        Profile.UpdateTotalCoin(30, CoinType.freeCoins);
+        session.Tap("CoinBtn");
+        session.Wait(3);
+        Assert.Equal("GamePlay", Top);
+        Assert.Equal(5, Profile.GetTotalCoin());
+        Assert.InRange(TimerController.Instance.RemainingTime, 25, 30);
+        session.WinLevel();
+        Assert.Equal("LevelComplete", Top);
+    }
+
+    [Fact]
+    public void Who_declines_has_lost_and_can_try_again()
+    {
+        RunOut();
+        session.Back();
+        session.Wait(1.2);
+        Assert.Equal("LevelFailOfCWT", Top);
+        Assert.True(session.Sees($"1/{Profile.TotalLevelSpelCnt}"));
+        session.Tap("btnReplay");
+        session.Wait(1);
+        session.WaitForBoard();
+        Assert.Equal(0, Profile.CompleteLevelSpelCnt);
+
+        // Those who have lost twice are shown a calmer way.
+        RunOut();
+        session.Tap("CloseBtn");
+        session.WaitFor("offer", () => Top == "PlayWithOutTimer");
+        session.Wait(1);
+        session.Tap("btnPlay");
+        session.Wait(3);
+        Assert.Equal("EpisodeScreen", Top);
+        Assert.Null(GamePlayData.instance);
+        Assert.Equal((GameMode.Classic_WithoutTimer, DifficultyType.Easy), (UserProfile.CurrentGameMode, UserProfile.mode));
+    }
+}

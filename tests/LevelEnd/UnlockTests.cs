@@ -1,0 +1,55 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.LevelEnd;
+
+/// <summary>A locked theme is paid for once, and is the player's from then on.</summary>
+public sealed class UnlockTests : IDisposable
+{
+    const int Ocean = 7;
+
+    readonly Session session = new();
+
+    public UnlockTests()
+    {
+        session.Wait(1);
+        UserProfile.Instance.UpdateTotalCoin(250, CoinType.freeCoins);
+    }
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    public void Dispose() => session.Dispose();
+
+    [Theory]
+    [InlineData("btnCoins", true)]
+    [InlineData("btnClose", false)]
+    public void The_next_level_of_a_theme_that_has_locked_costs_its_price(string pressed, bool goesOn)
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
+        session.WinLevel();
+        session.Wait(2);
+        session.Tap("btnNextLevel");
+        session.Wait(1.5);
+        Assert.Equal("ReunlockCategory", Top);
+
+        session.Tap(pressed);
+        session.Wait(3);
+        Assert.Equal(goesOn, CategoryLocks.IsOpen(Ocean));
+        Assert.Equal(goesOn ? 50 : 300, UserProfile.Instance.GetTotalCoin());
+        Assert.Equal(goesOn ? "GamePlay" : "EpisodeScreen", Top);
+        Assert.Equal(goesOn ? 3 : 2, UserProfile.CurrentLevel);
+    }
+
+    [Fact]
+    public void A_theme_is_opened_where_themes_are_chosen()
+    {
+        session.Tap("btnClassic");
+        session.Wait(3);
+        EpisodeScreen.Instance!.Unlock.Offer(Ocean);
+        session.Wait(1);
+        session.Tap("btnCoins");
+        session.Wait(2);
+        Assert.True(CategoryLocks.IsOpen(Ocean));
+        Assert.Equal(50, UserProfile.Instance.GetTotalCoin());
+        Assert.Equal("EpisodeScreen", Top);
+    }
+}
