@@ -38,6 +38,7 @@ sealed unsafe class AudioOutput : IDisposable
         if (stream is null) return;
         SDL_DestroyAudioStream(stream);
         stream = null;
+        triedDevice = false;
     }
 
     public void Dispose()
@@ -50,7 +51,7 @@ sealed unsafe class AudioOutput : IDisposable
     {
         triedDevice = true;
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
-        handle = GCHandle.Alloc(this);
+        if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(handle));
         if (stream is not null) SDL_ResumeAudioStreamDevice(stream);

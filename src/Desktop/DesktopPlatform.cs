@@ -20,6 +20,8 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
 
     public override void Quit() => window.Close();
 
+    public override void Restart() => window.Close(andBeginAnew: true);
+
     static string PreferredLanguage()
     {
         using var locales = SDL_GetPreferredLocales();

@@ -11,15 +11,17 @@ Launch.WarmUp();
 try
 {
     using var window = new Window("Gridlume");
-    using var run = Launch.Start(new()
+    while (true)
     {
-        DataFolder = arguments.DataFolder,
-        Platform = new DesktopPlatform(window),
-        Content = typeof(Launch).Assembly,
-    });
-    run.Log.Written += Report;
-    window.Play(run);
-    return 0;
+        using var run = Launch.Start(new()
+        {
+            DataFolder = arguments.DataFolder,
+            Platform = new DesktopPlatform(window),
+            Content = typeof(Launch).Assembly,
+        });
+        run.Log.Written += Report;
+        if (!window.Play(run)) return 0;
+    }
 }
 catch (NoDisplayException error)
 {

@@ -20,7 +20,7 @@ sealed unsafe class Window : IDisposable
     readonly AudioOutput audio = new();
     readonly Stopwatch watch = Stopwatch.StartNew();
     double turnedAt, nextTurn;
-    bool closing, hasFocus = true, minimised;
+    bool closing, beginsAnew, hasFocus = true, minimised;
 
     public Window(string title)
     {
@@ -35,7 +35,7 @@ sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 240, 426);
     }
 
-    public void Close() => closing = true;
+    public void Close(bool andBeginAnew = false) => (closing, beginsAnew) = (true, andBeginAnew);
 
     public void AcceptText(bool accepts)
     {
@@ -43,15 +43,17 @@ sealed unsafe class Window : IDisposable
         else SDL_StopTextInput(window);
     }
 
-    /// <summary>Runs the game until the window is closed.</summary>
-    public void Play(Run run)
+    /// <summary>Runs the game until it ends. Answers whether another one is to begin in this window.</summary>
+    public bool Play(Run run)
     {
+        (closing, beginsAnew) = (false, false);
         while (!closing)
         {
             Turn(run);
             Pace();
         }
         audio.Stop();
+        return beginsAnew;
     }
 
     /// <summary>One turn of the loop: what the player did, what the game makes of it, and the picture of that.</summary>

@@ -78,7 +78,8 @@ public sealed partial class MainScreen : Component
     /// <summary>Reminds the player that all data is about to be erased.</summary>
     public void CheckForDelete()
     {
-        if (GDPRController.IsDeleteRequestInProcess()) After(.5f, () => StackManager.Instance.SpawnUIScreen("PersonalizeDeleteNotice"));
+        const string notice = "PersonalizeDeleteNotice";
+        if (GDPRController.IsDeleteRequestInProcess() && StackManager.Instance.Has(notice)) After(.5f, () => StackManager.Instance.SpawnUIScreen(notice));
     }
 
     void OnLocaleChanged(Locale locale) => After(.1f, ShowInfos);
