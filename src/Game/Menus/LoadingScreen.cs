@@ -7,6 +7,11 @@ public sealed class LoadingScreen : Component
 {
     const float UsualDelay = 2, FadeTime = .2f;
 
+    /// <summary>Most screens are ready sooner, and need no lantern to wait by.</summary>
+    const float LanternAfter = .15f;
+
+    public required Node Lantern { get; init; }
+
     /// <summary>Seconds for which it stays at the most, next time.</summary>
     public float delay { get; set; } = UsualDelay;
 
@@ -19,9 +24,10 @@ public sealed class LoadingScreen : Component
         var overlay = overlays.Add(new Node(name) { Active = false }.Fill());
         overlay.Add("BG").Fill().Add<Graphic>(night ? new Night() : new Backdrop(SkyColor.Dusk));
         overlay.Add<TouchShield>();
-        overlay.AddPicture("Light", 320, 500, new Lamp(230));
-        overlay.AddPicture("Lantern", 320, 500, new Icon(IconKind.Lantern, 120));
-        return overlay.Add<LoadingScreen>();
+        var lantern = overlay.AddArea("Lantern", 320, 440, 0, 0);
+        lantern.AddPicture("Light", 0, 60, new Lamp(230));
+        lantern.AddPicture("Body", 0, 60, new Icon(IconKind.Lantern, 120));
+        return overlay.Add(new LoadingScreen { Lantern = lantern });
     }
 
     public void Show(float seconds)
@@ -34,6 +40,10 @@ public sealed class LoadingScreen : Component
     {
         (IsCovering, Node.Touchable, Node.Opacity) = (true, true, 1);
         Run.Tweens.Kill(Node);
+        Run.Tweens.Kill(Lantern);
+        Lantern.Opacity = 0;
+        Lantern.FadeTo(1, .2f).After(LanternAfter);
+        Lantern.Sway();
         Cancel(Hide);
         After(delay, Hide);
         Start(Wait());
@@ -52,6 +62,10 @@ public sealed class LoadingScreen : Component
     {
         Cancel(Hide);
         (IsCovering, Node.Touchable, delay) = (false, false, UsualDelay);
-        Node.FadeTo(0, FadeTime).OnEnd(() => Node.Active = false);
+        Node.FadeTo(0, FadeTime).OnEnd(() =>
+        {
+            Node.Active = false;
+            Run.Tweens.Kill(Lantern);
+        });
     }
 }
