@@ -199,13 +199,16 @@ public sealed partial class Node : ILiving
         if (Parent is null || Parent.IsShown) Run.Stage.IsChanged = true;
     }
 
-    /// <summary>Neither switched off nor invisible, here or above.</summary>
+    /// <summary>In the last picture something that fills the window stood in front of it.</summary>
+    internal bool IsCovered { get; set; }
+
+    /// <summary>Neither switched off, invisible nor covered, here or above.</summary>
     internal bool IsShown
     {
         get
         {
             for (var node = this; node is not null; node = node.Parent)
-                if (!node.active || node.opacity <= 0) return false;
+                if (!node.active || node.opacity <= 0 || node.IsCovered) return false;
             return true;
         }
     }

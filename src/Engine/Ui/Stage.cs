@@ -216,6 +216,7 @@ public sealed class Stage : IDisposable
         }
         canvas.Translate(-middle.X, -middle.Y);
         for (var i = 0; i < node.ChildList.Count; i++) DrawNode(node.ChildList[i], above * node.Opacity);
+        node.IsCovered = cover is not null;
         canvas.RestoreToCount(count);
     }
 }
