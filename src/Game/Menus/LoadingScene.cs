@@ -43,11 +43,10 @@ public sealed class LoadingScene : Component, IUpdate
         var scene = new Node(Name).Fill();
         scene.Add<TouchShield>();
         var view = scene.Add("View").Fill();
-        view.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 892, Zoom = 1.16f });
+        view.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 892, Zoom = 1.16f, Lamps = [(320, 506, 460, .5f)] });
         var lights = new Node("Lights") { Active = false, Opacity = 0 }.Fill();
         view.Add(lights);
-        lights.AddPicture("Lamp", 320, 506, new Lamp(460));
-        lights.Add("Lanterns").Add(new Lanterns(
+        lights.Add(new Lanterns(
             (96, 700, 30), (206, 800, 20), (470, 752, 36), (336, 836, 15), (262, 690, 15), (566, 852, 17), (384, 692, 12),
             (150, 176, 44), (352, 112, 22), (470, 214, 17), (252, 248, 14), (596, 128, 118), (26, 496, 84), (622, 690, 96)));
         view.AddSurface("Track", 120, 1020, 400, 26, (w, h) => new Pane(w, h, h / 2));

@@ -12,10 +12,9 @@ public sealed partial class MainScreen
     public static Node Layout()
     {
         var screen = new Node("MainScreen").Fill();
-        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988 });
+        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988, Lamps = [(320, 278, 377, .5f)] });
         screen.Add("Lanterns").Add(new Lanterns((404, 1006, 22), (232, 990, 16)));
         var panel = screen.Add("MainContent").Fill().Add("Panel").Fill().Add("Buttons").Fill();
-        panel.AddPicture("Lamp", 320, 278, new Lamp(377));
         var logo = panel.AddPicture("Logo", LogoPlace.X, -LogoPlace.Y, new Logo(LogoTile)).Node;
 
         // Handlers are bound once the screen is there to handle them.

@@ -5,22 +5,26 @@ namespace Gridlume;
 /// <summary>Paper lanterns that rise through the sky, swaying. Those that leave the window come back from below.</summary>
 public sealed class Lanterns : Graphic, IUpdate
 {
-    /// <summary>They move so little that every second frame does.</summary>
-    const float Step = 1 / 30f;
+    /// <summary>A new picture comes when the fastest has moved this far. Small ones are far away, and slow.</summary>
+    const float StepLength = .5f;
 
     const float SwayDegrees = 3, SwaySeconds = 4;
 
     readonly Lantern[] lanterns;
+    readonly float step;
     float time, moved;
 
     /// <param name="places">Where each begins, from the canvas's upper left corner, and its size. Large ones are near and so out of focus.</param>
-    public Lanterns(params (float X, float Y, float Size)[] places) =>
+    public Lanterns(params (float X, float Y, float Size)[] places)
+    {
         lanterns = [.. places.Select((place, i) => new Lantern(place.X - Stage.Width / 2, place.Y - Stage.Height / 2, place.Size, i))];
+        step = StepLength / lanterns.Max(lantern => lantern.Speed);
+    }
 
     public void Update()
     {
         time += Run.Clock.Delta;
-        if (time - moved < Step)
+        if (time - moved < step)
             return;
         var edge = Run.Stage.Window.Height / Run.Stage.Scale / 2;
         foreach (var lantern in lanterns)
@@ -48,6 +52,8 @@ public sealed class Lanterns : Graphic, IUpdate
         public float X { get; } = x;
         public float Y { get; private set; } = y;
 
+        public float Speed { get; } = 5 + size * .12f;
+
         /// <summary>Spread evenly, however many there are.</summary>
         public float Phase { get; } = number * .618f % 1;
 
@@ -60,7 +66,7 @@ public sealed class Lanterns : Graphic, IUpdate
         public void Rise(float seconds, float edge)
         {
             var hidden = edge + size * 2.1f;
-            Y -= (5 + size * .12f) * seconds;
+            Y -= Speed * seconds;
             if (Y < -hidden)
                 Y = hidden;
         }
