@@ -5,14 +5,14 @@ namespace Gridlume.Bench;
 
 public static class Boards
 {
-    private record Shape(string Name, int Columns, int Rows, int Words, int CrossWords, int Decoys, WordDirection[] Directions);
+    record Shape(string Name, int Columns, int Rows, int Words, int CrossWords, int Decoys, WordDirection[] Directions);
 
-    private static readonly WordDirection[] Plain = [WordDirection.Left_to_Right, WordDirection.Top_to_Bottom];
-    private static readonly WordDirection[] Forwards = [.. Plain, WordDirection.TopLeft_to_BottomRight, WordDirection.BottomLeft_to_TopRight];
+    static readonly WordDirection[] Plain = [WordDirection.Left_to_Right, WordDirection.Top_to_Bottom];
+    static readonly WordDirection[] Forwards = [.. Plain, WordDirection.TopLeft_to_BottomRight, WordDirection.BottomLeft_to_TopRight];
 
-    private static readonly Shape Extreme = new("Extreme", 11, 13, 14, 4, 3, WordDirections.All);
+    static readonly Shape Extreme = new("Extreme", 11, 13, 14, 4, 3, WordDirections.All);
 
-    private static readonly Shape[] Shapes =
+    static readonly Shape[] Shapes =
     [
         new("Easy", 5, 5, 4, 0, 0, Plain),
         new("Easy", 5, 7, 5, 1, 0, Plain),
@@ -54,7 +54,7 @@ public static class Boards
     }
 
     /// <summary>Every word can be selected by a drag from its first cell to its last.</summary>
-    private static bool Solvable(Grid grid)
+    static bool Solvable(Grid grid)
     {
         var board = new DragGeometry(grid.rows, grid.cols, 60, 60);
         return grid.filledWords.TrueForAll(word =>
@@ -83,7 +83,7 @@ public static class Boards
         return times[times.Count * 99 / 100] < 5 ? 0 : 1;
     }
 
-    private static GridRequest Request(Shape shape, string[] list, Random random)
+    static GridRequest Request(Shape shape, string[] list, Random random)
     {
         random.Shuffle(list = [.. list]);
         var longest = Grid.LongestWord(shape.Rows, shape.Columns);
@@ -104,7 +104,7 @@ public static class Boards
         };
     }
 
-    private static List<string[]> WordLists()
+    static List<string[]> WordLists()
     {
         var game = typeof(GridGenerator).Assembly;
         return

@@ -7,14 +7,14 @@ namespace Gridlume.Bench;
 [MemoryDiagnoser]
 public class DragStep
 {
-    private static readonly WORD[] Words =
+    static readonly WORD[] Words =
     [
         .. from text in new[] { "CROCODILE", "ELEPHANT", "DOLPHIN", "GIRAFFE", "MONKEY", "RABBIT", "HORSE", "TIGER", "ZEBRA", "BEAR", "LION", "OWL" }
            select new WORD(text, default, WordDirection.Left_to_Right),
     ];
 
-    private readonly DragGeometry board = new(13, 11, 58, 55);
-    private readonly char[] letters = new char[13];
+    readonly DragGeometry board = new(13, 11, 58, 55);
+    readonly char[] letters = new char[13];
 
     [Benchmark]
     public WordMatch? Step()

@@ -4,7 +4,7 @@ namespace Gridlume.Bench;
 
 public static class Levels
 {
-    private static readonly GameMode[] Modes =
+    static readonly GameMode[] Modes =
     [
         GameMode.Classic_WithTimer, GameMode.Classic_WithoutTimer, GameMode.Casual, GameMode.DailyPuzzle, GameMode.ExtraMode,
         GameMode.Multiplayer, GameMode.UpWord_Timer, GameMode.RushMode, GameMode.UpWord_NoTimer,
@@ -58,7 +58,7 @@ public static class Levels
         return shortOfWords == 0 && reading.Order().ElementAt(reading.Count * 9 / 10) < 5 && asking.Order().ElementAt(count * 99 / 100) < 1 ? 0 : 1;
     }
 
-    private static string Figures(List<double> times)
+    static string Figures(List<double> times)
     {
         var later = times.Skip(1).Order().ToList();
         return $"{later[later.Count / 2]:0.000} ms usually, {later[later.Count * 99 / 100]:0.000} ms in 99 of 100, {times[0]:0.0} ms the first time";

@@ -27,9 +27,7 @@ static class Saves
         Damage(damages, failures);
         Time();
         foreach (var failure in failures)
-        {
             Console.WriteLine("FAILED " + failure);
-        }
         return failures.IsEmpty ? 0 : 1;
     }
 
@@ -41,9 +39,7 @@ static class Saves
         for (var count = 0; ; count++)
         {
             if (count % Pace == 0)
-            {
                 Act();
-            }
             run.Frame(1 / 60.0);
             if (count % Pace == 0)
             {
@@ -51,9 +47,7 @@ static class Saves
                 Console.Out.Flush();
             }
             while (frame.Elapsed.TotalMilliseconds < 1000 / 60.0)
-            {
                 Thread.Sleep(1);
-            }
             frame.Restart();
         }
     }
@@ -119,22 +113,16 @@ static class Saves
                 Thread.Sleep(random.Next(500));
                 game.Kill();
                 while (game.StandardOutput.ReadLine() is { } line)
-                {
                     last = int.Parse(line, CultureInfo.InvariantCulture);
-                }
                 game.WaitForExit();
 
                 using var run = Start(folder.Path);
                 var counts = Counts();
                 // The next one may have been saved and not yet told.
                 if (counts.Values.Distinct().Count() > 1 || Actions() - last is < -1 or > 1)
-                {
                     failures.Add($"killed after action {last}: {string.Join(", ", counts)}");
-                }
                 else
-                {
                     lost.Add(Math.Max(0, last - Actions()));
-                }
             }
         });
         Console.WriteLine($"{kills} kills: {lost.Count(actions => actions == 0)} came up with the last action, {lost.Count(actions => actions == 1)} with the one before.");
@@ -183,9 +171,7 @@ static class Saves
                 }
                 Interlocked.Increment(ref fine);
                 if (counts.ContainsValue(actions - 1))
-                {
                     Interlocked.Increment(ref older);
-                }
             }
             catch (Exception e)
             {
@@ -206,9 +192,7 @@ static class Saves
     {
         var text = Encoding.UTF8.GetString(contents);
         if (text.Contains('\n'))
-        {
             return Encoding.UTF8.GetBytes("v9\n" + text);
-        }
         using var folder = new TemporaryFolder();
         using var run = new Run(Options(folder.Path));
         var document = XDocument.Parse(DataEncryptor.Decrypt(text));
@@ -264,7 +248,7 @@ static class Saves
 
         public TemporaryFolder(string? original = null)
         {
-            foreach (var file in original == null ? [] : Directory.GetFiles(original, "*", SearchOption.AllDirectories))
+            foreach (var file in original is null ? [] : Directory.GetFiles(original, "*", SearchOption.AllDirectories))
             {
                 var copy = file.Replace(original!, Path);
                 Directory.CreateDirectory(System.IO.Path.GetDirectoryName(copy)!);

@@ -44,7 +44,7 @@ public class ClipTests
     public void A_WAV_file_of_any_usual_kind_sounds_as_it_was_recorded(short kind, short bits, short sides, int rate)
     {
         // Half a second at half the full level, after a chunk that means nothing here.
-        byte[] sample = kind == 3 ? BitConverter.GetBytes(0.5f) : [.. new byte[bits / 8 - 1], (byte)(bits == 8 ? 192 : 64)];
+        var sample = kind == 3 ? BitConverter.GetBytes(0.5f) : [.. new byte[bits / 8 - 1], (byte)(bits == 8 ? 192 : 64)];
         byte[] data = [.. Enumerable.Repeat(sample, rate / 2 * sides).SelectMany(bytes => bytes)];
         byte[] file =
         [

@@ -8,13 +8,13 @@ namespace Gridlume.Tests.Content;
 /// <summary>Checks the words and levels that the game ships with.</summary>
 public class ContentTests
 {
-    private static readonly System.Reflection.Assembly Game = typeof(Launch).Assembly;
+    static readonly System.Reflection.Assembly Game = typeof(Launch).Assembly;
 
-    private static readonly (string Name, string[] Modes)[] Themes =
+    static readonly (string Name, string[] Modes)[] Themes =
         [.. Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#')
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(line => (line[1], line[2..]))];
 
-    private static readonly (string Name, LevelTable Levels)[] Tables =
+    static readonly (string Name, LevelTable Levels)[] Tables =
         [.. Game.GetManifestResourceNames().Where(name => name.StartsWith("levels/") && name.EndsWith(".xml"))
             .Select(name => (name[7..^4], LevelTable.Read(Read(name), entry => Assert.Fail($"{name}: {entry}"))))];
 
@@ -157,7 +157,7 @@ public class ContentTests
         }
     }
 
-    private static IEnumerable<(Cell First, Cell Last)> Find(Grid grid, string text) =>
+    static IEnumerable<(Cell First, Cell Last)> Find(Grid grid, string text) =>
         from row in Enumerable.Range(0, grid.rows)
         from column in Enumerable.Range(0, grid.cols)
         from direction in WordDirections.All
@@ -165,13 +165,13 @@ public class ContentTests
         where word.Cells.All(grid.Contains) && word.Cells.Select(cell => grid[cell].letter).SequenceEqual(text)
         select (word.First, word.Last);
 
-    private static IEnumerable<(string Table, Level Level, ModesForLevel Mode)> AllLevels() =>
+    static IEnumerable<(string Table, Level Level, ModesForLevel Mode)> AllLevels() =>
         from table in Tables
         from mode in Enum.GetValues<ModesForLevel>()
         from level in table.Levels.Ordinary(mode).Concat(table.Levels.Special(mode))
         select (table.Name, level, mode);
 
-    private static string Read(string name)
+    static string Read(string name)
     {
         using var reader = new StreamReader(Game.GetManifestResourceStream(name)!);
         return reader.ReadToEnd();

@@ -2,9 +2,9 @@ namespace Gridlume.Tests.Content;
 
 public sealed class ThemeTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
 
-    private static CSVManager Themes => CSVManager.Instance;
+    static CSVManager Themes => CSVManager.Instance;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 

@@ -2,7 +2,7 @@ namespace Gridlume.Tests.Content;
 
 public class WordListTests
 {
-    private readonly Random random = new(1);
+    readonly Random random = new(1);
 
     [Fact]
     public void Reads_each_word_once_and_refuses_what_is_none()

@@ -12,7 +12,7 @@ public class MixerTests
 
         var heard = Mix(480, 1, 333, 2048);
 
-        for (int i = 0; i < heard.Length; i++)
+        for (var i = 0; i < heard.Length; i++)
             Assert.Equal((i % 1400) * 10 / 32768f, heard[i]);
     }
 
@@ -38,7 +38,7 @@ public class MixerTests
     {
         var voice = mixer.Play(Steady(frames: 48000, level: 0.5f));
         var heard = new List<float>(Mix(480));
-        foreach (Action change in (Action[])[
+        foreach (var change in (Action[])[
             () => voice.Volume = 0.2f, () => voice.Paused = true, () => voice.Paused = false,
             () => mixer.Volume = 0.5f, () => mixer.Volume = 1, voice.Stop])
         {
@@ -69,12 +69,12 @@ public class MixerTests
     public void Many_loud_voices_neither_overflow_nor_leave_garbage()
     {
         var clip = Steady(frames: 48000, level: 0.9f);
-        for (int i = 0; i < 40; i++)
+        for (var i = 0; i < 40; i++)
             mixer.Play(clip);
         var buffer = new float[960];
         mixer.Mix(buffer);
 
-        long before = GC.GetAllocatedBytesForCurrentThread();
+        var before = GC.GetAllocatedBytesForCurrentThread();
         mixer.Mix(buffer);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
         Assert.All(buffer, sample => Assert.InRange(sample, 0.9f, 1));
@@ -89,7 +89,7 @@ public class MixerTests
         var held = mixer.Play(clip);
         held.Paused = true;
 
-        for (int frame = 0; frame < 89; frame++)
+        for (var frame = 0; frame < 89; frame++)
             mixer.Advance(1 / 60.0);
         Assert.True(once.IsPlaying);
 
@@ -106,7 +106,7 @@ public class MixerTests
     float[] Mix(params int[] frames)
     {
         var heard = new List<float>();
-        foreach (int count in frames)
+        foreach (var count in frames)
         {
             var buffer = new float[count * 2];
             mixer.Mix(buffer);

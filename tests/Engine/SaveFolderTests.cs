@@ -116,9 +116,7 @@ public sealed class SaveFolderTests : IDisposable
 
         File.Delete(Path.Combine(root, "a"));
         for (var frame = 0; frame < 300; frame++)
-        {
             folder.Commit();
-        }
         folder.Flush();
         Assert.Null(folder.Problem);
         Assert.Equal("5", File.ReadAllText(Path.Combine(root, "a", "coins")));
@@ -183,18 +181,14 @@ public sealed class SaveFolderTests : IDisposable
     void Copy(string from, string to)
     {
         foreach (var directory in Directory.GetDirectories(Path.Combine(root, from), "*", SearchOption.AllDirectories).Prepend(Path.Combine(root, from)))
-        {
             Directory.CreateDirectory(directory.Replace(Path.Combine(root, from), Path.Combine(root, to)));
-        }
         foreach (var file in Directory.GetFiles(Path.Combine(root, from), "*", SearchOption.AllDirectories))
         {
             if (Path.GetFileName(file) != ".lock")
-            {
                 File.Copy(file, file.Replace(Path.Combine(root, from), Path.Combine(root, to)));
-            }
         }
     }
 
     static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
-    static string? Text(byte[]? contents) => contents == null ? null : Encoding.UTF8.GetString(contents);
+    static string? Text(byte[]? contents) => contents is null ? null : Encoding.UTF8.GetString(contents);
 }

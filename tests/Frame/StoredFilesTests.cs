@@ -66,9 +66,7 @@ public class StoredFilesTests
 
         Assert.DoesNotContain('<', File.ReadAllText(Path.Combine(session.Folder, "new.xml")));
         foreach (var name in new[] { "new.xml", "old.xml" })
-        {
             Assert.Equal("b", ParseXML(name, FileLocation.PersistantResource, isEncrypted: true)!.Root!.Elements().Single().Name);
-        }
         Assert.Null(ParseXML("new.xml", FileLocation.PersistantResource, isEncrypted: false));
         Assert.Null(ParseXML("none.xml", FileLocation.PersistantResource, isEncrypted: true));
         Assert.Null(ParseXML("none", FileLocation.ApplicationResource, isEncrypted: false));

@@ -75,9 +75,7 @@ public sealed class ProfileTests : IDisposable
             (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel) = (GameMode.Classic_WithTimer, DifficultyType.WithTimer, "Food", 3);
             Store.ClassicLevels.Begin(new() { LevelNo = 3, Slot = 2 });
             for (var i = 0; i < 3; i++)
-            {
                 Store.ClassicLevels.CountLostTry();
-            }
             Store.ClassicLevels.Store(new() { LevelNo = 3, Slot = 2, Status = 1, retryCount = Store.GetClassicLevelRetryCount() });
             Store.ClassicLevels.CountLostTry();
             Store.ClassicLevels.Begin(new() { LevelNo = 3, type = LevelType.Special });
@@ -151,9 +149,7 @@ public sealed class ProfileTests : IDisposable
             UserProfile.category = "Food";
             Profile.TapPowerTime_Manage();
             foreach (var category in new CategoryDetails[] { Profile.CatDetailsList_WithTimer[3], Profile.CatDetailsList_WithoutTimer[3] })
-            {
                 (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (true, true, StoredTime.Write(Noon.AddHours(24)));
-            }
             Store.TimedCategories.Save();
             Assert.Equal(("01:00:00", false, 86400), (Profile.TapPower_Timer(), Profile.IsCategoryLocked(), Profile.TakeMinimumRemainingTime()));
         }

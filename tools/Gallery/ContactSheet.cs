@@ -7,7 +7,7 @@ static class ContactSheet
 {
     public static bool Save(string family, string file)
     {
-        Make[]? pictures = family switch
+        var pictures = family switch
         {
             "icons" =>
             [
@@ -32,7 +32,7 @@ static class ContactSheet
             "letters" => All(LetterStyle.All, (style, width, onPaper) => new TextPicture("ABC", style.Font, width * .4f * style.SizePercent / 100, onPaper ? Palette.Ink : Palette.Cream)),
             _ => null,
         };
-        if (pictures == null)
+        if (pictures is null)
             return false;
         Save(pictures, family is "themes" or "avatars" ? 169 : 48, file);
         return true;

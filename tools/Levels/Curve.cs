@@ -18,14 +18,14 @@ public sealed record Stair(string Size, string Words, string Directions, int Cro
 /// </summary>
 public static class Curve
 {
-    private const string Plain = "→↓";
-    private const string Slanted = "→↓↘";
-    private const string Climbing = "→↓↘↗";
-    private const string Upward = "→↓↑↘↗";
-    private const string Backward = "→↓←↑↘↗";
-    private const string All = "→↓←↑↘↙↗↖";
+    const string Plain = "→↓";
+    const string Slanted = "→↓↘";
+    const string Climbing = "→↓↘↗";
+    const string Upward = "→↓↑↘↗";
+    const string Backward = "→↓←↑↘↗";
+    const string All = "→↓←↑↘↙↗↖";
 
-    private static readonly Stair[] Size5x5 =
+    static readonly Stair[] Size5x5 =
     [
         new("5x5", "4 4 3", Plain),
         new("5x5", "4 4 4", Plain),
@@ -35,7 +35,7 @@ public static class Curve
         new("5x5", "4 4 4 3", Slanted, Cross: 1),
     ];
 
-    private static readonly Stair[] Size5x7 =
+    static readonly Stair[] Size5x7 =
     [
         new("5x7", "5 4 4", Plain),
         new("5x7", "5 4 4 4", Plain),
@@ -53,7 +53,7 @@ public static class Curve
         new("5x7", "5 5 4 4 4 3", All, Cross: 2),
     ];
 
-    private static readonly Stair[] Size6x6 =
+    static readonly Stair[] Size6x6 =
     [
         new("6x6", "5 4 4", Plain),
         new("6x6", "5 5 4 4", Plain),
@@ -65,7 +65,7 @@ public static class Curve
         new("6x6", "5 5 5 4 4 3", Upward, Cross: 2),
     ];
 
-    private static readonly Stair[] Size6x8 =
+    static readonly Stair[] Size6x8 =
     [
         new("6x8", "6 5 5 4", Plain),
         new("6x8", "6 5 5 4 4", Plain),
@@ -77,7 +77,7 @@ public static class Curve
         new("6x8", "6 6 5 5 4 4 3", Upward, Cross: 2),
     ];
 
-    private static readonly Stair[] Size7x7 =
+    static readonly Stair[] Size7x7 =
     [
         new("7x7", "6 5 5 4", Plain),
         new("7x7", "6 5 5 4 4", Plain),
@@ -90,7 +90,7 @@ public static class Curve
         new("7x7", "6 5 5 5 4 4", All, Cross: 2, Swap: 1),
     ];
 
-    private static readonly Stair[] Size7x9 =
+    static readonly Stair[] Size7x9 =
     [
         new("7x9", "6 5 5 4 4", Plain),
         new("7x9", "6 6 5 5 4 4", Plain),
@@ -108,7 +108,7 @@ public static class Curve
         new("7x9", "7 6 5 5 5 4 4 4 3", All, Cross: 3),
     ];
 
-    private static readonly Stair[] Size8x8 =
+    static readonly Stair[] Size8x8 =
     [
         new("8x8", "6 6 5 5 4", Slanted),
         new("8x8", "7 6 5 5 4 4", Slanted, Cross: 1),
@@ -120,7 +120,7 @@ public static class Curve
         new("8x8", "7 6 6 5 5 5 4 4", All, Cross: 2),
     ];
 
-    private static readonly Stair[] Size9x9 =
+    static readonly Stair[] Size9x9 =
     [
         new("9x9", "7 6 6 5 5 4", Slanted, Cross: 1),
         new("9x9", "7 7 6 6 5 5 4", Climbing, Cross: 1),
@@ -131,7 +131,7 @@ public static class Curve
         new("9x9", "8 7 6 6 6 5 5 4 4", All, Cross: 2, Cut: 1),
     ];
 
-    private static readonly Stair[] Size9x11 =
+    static readonly Stair[] Size9x11 =
     [
         new("9x11", "7 7 6 6 5 5", Slanted, Cross: 1),
         new("9x11", "8 7 6 6 5 5 4", Slanted, Cross: 1),
@@ -149,7 +149,7 @@ public static class Curve
         new("9x11", "8 7 7 6 6 6 5 5 5 4 4", All, Cross: 3, Swap: 1, Cut: 1),
     ];
 
-    private static readonly Stair[] Size10x10 =
+    static readonly Stair[] Size10x10 =
     [
         new("10x10", "8 7 7 6 6 5 5", Climbing, Cross: 1, Cut: 1),
         new("10x10", "8 7 7 6 6 5 5 4", Upward, Cross: 2, Cut: 1),
@@ -159,7 +159,7 @@ public static class Curve
         new("10x10", "8 7 7 6 6 6 5 5 4", All, Cross: 3, Swap: 1, Cut: 1),
     ];
 
-    private static readonly Stair[] Size11x13 =
+    static readonly Stair[] Size11x13 =
     [
         new("11x13", "8 8 7 7 6 6 5 5", Climbing, Cross: 1, Cut: 1),
         new("11x13", "8 8 7 7 6 6 6 5 5", Climbing, Cross: 2, Cut: 1),
@@ -178,7 +178,7 @@ public static class Curve
     ];
 
     /// <summary>Against the clock a board must be readable: fewer words, fewer tricks, larger boards as peaks.</summary>
-    private static readonly Stair[] Timed =
+    static readonly Stair[] Timed =
     [
         new("5x7", "5 4 4", Plain),
         new("5x7", "5 4 4 4", Plain),
@@ -274,7 +274,7 @@ public static class Curve
         (Hard, Size11x13[..6]),
     ];
 
-    private static readonly string[] FindDirections = [Plain, Slanted, Plain, Slanted, Climbing];
+    static readonly string[] FindDirections = [Plain, Slanted, Plain, Slanted, Climbing];
 
     /// <summary>The same for boards with a twist.</summary>
     public static readonly (ModesForLevel Mode, Stair[] Stairs)[] TwistedBoards =
@@ -290,7 +290,7 @@ public static class Curve
         (EXTM2, Find("7x7", "6 5 5 4", "5 5 5 4 4", "6 5 5 4 4", "6 5 5 4 4 3", "6 6 5 5 4 4")),
     ];
 
-    private static Stair[] Find(string size, params string[] words) =>
+    static Stair[] Find(string size, params string[] words) =>
         [.. words.Zip(FindDirections, (lengths, directions) => new Stair(size, lengths, directions))];
 
     /// <summary>

@@ -10,14 +10,14 @@ namespace Gridlume.Tools;
 /// </summary>
 public static class Starters
 {
-    private const int Rows = 7;
-    private const int Columns = 5;
+    const int Rows = 7;
+    const int Columns = 5;
 
     /// <param name="Lesson">The word of the first lesson. It stands first in the list of Animals, second in the others.</param>
     /// <param name="At">Its first cell.</param>
-    private sealed record Starter(string Theme, string Lesson, Cell At, WordDirection Direction, params string[] Levels);
+    sealed record Starter(string Theme, string Lesson, Cell At, WordDirection Direction, params string[] Levels);
 
-    private static readonly Starter[] Themes =
+    static readonly Starter[] Themes =
     [
         new("Animals", "CAT", new(0, 0), Top_to_Bottom,
             "CAT LION DUCK", "BEAR FROG OWL TIGER", "FISH GOAT SWAN HORSE", "DOG WOLF SEAL PANDA", "DEER TOAD FOX CRAB WHALE"),
@@ -47,7 +47,7 @@ public static class Starters
     }
 
     /// <summary>Tries one seed after the other until the lesson's word lies where it must.</summary>
-    private static Grid LayOut(string[] words, Starter? lesson, bool isSlanted)
+    static Grid LayOut(string[] words, Starter? lesson, bool isSlanted)
     {
         for (var seed = 1; ; seed++)
         {
@@ -61,11 +61,13 @@ public static class Starters
             if (grid.filledWords.Count == words.Length
                 && grid.filledWords.TrueForAll(word => word.First.Row < Rows && word.Last.Row < Rows)
                 && (lesson is null || taught is not null && taught.First == lesson.At && taught.Direction == lesson.Direction))
+            {
                 return grid;
+            }
         }
     }
 
-    private static XElement Xml(string theme, int level, string[] words, Grid grid) => new("Resources",
+    static XElement Xml(string theme, int level, string[] words, Grid grid) => new("Resources",
         new XElement("Classic_Current_Details",
             new XElement("SlotNo", 1),
             new XElement("grid", string.Join(',', grid.cells.Take(Rows * Columns).Select(cell => cell.letter))),

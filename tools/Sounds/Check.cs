@@ -10,14 +10,14 @@ static class Check
         var breaches = new List<string>();
         foreach (var recipe in Recipe.All)
         {
-            string path = Path.Combine(folder, recipe.Name + ".opus");
+            var path = Path.Combine(folder, recipe.Name + ".opus");
             var sound = Read(path);
-            double peak = Decibels(Samples(sound).Max(Math.Abs));
-            double loudness = recipe.Measure(sound);
-            double head = FirstHeard(sound) * 1000;
-            double end = Decibels(Samples(Last(sound, 0.002)).Max(Math.Abs));
-            double dc = Decibels(Math.Max(Math.Abs(sound.Left.Average()), Math.Abs(sound.Right.Average())));
-            double seam = recipe.Loop ? Seam(sound) : 0;
+            var peak = Decibels(Samples(sound).Max(Math.Abs));
+            var loudness = recipe.Measure(sound);
+            var head = FirstHeard(sound) * 1000;
+            var end = Decibels(Samples(Last(sound, 0.002)).Max(Math.Abs));
+            var dc = Decibels(Math.Max(Math.Abs(sound.Left.Average()), Math.Abs(sound.Right.Average())));
+            var seam = recipe.Loop ? Seam(sound) : 0;
             Console.WriteLine($"{recipe.Name,-34}{sound.Seconds,7:0.00}{peak,7:0.0}{loudness,7:0.0}{head,9:0.0}{end,8:0}{dc,7:0}{(recipe.Loop ? $"{seam:0.00}" : ""),7}");
 
             void Rule(bool holds, string what)
@@ -33,11 +33,11 @@ static class Check
             Rule(seam < 1, "has a seam");
             Rule(!recipe.IsMusic || sound.Seconds >= 60, "is too short for music");
         }
-        double size = Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length) / 1e6;
+        var size = Directory.GetFiles(folder).Sum(file => new FileInfo(file).Length) / 1e6;
         Console.WriteLine($"{Recipe.All.Count()} clips, {size:0.0} MB");
         if (size >= 12)
             breaches.Add("all together: more than 12 MB");
-        foreach (string file in Directory.GetFiles(folder).Where(file => Recipe.All.All(recipe => recipe.Name != Path.GetFileNameWithoutExtension(file))))
+        foreach (var file in Directory.GetFiles(folder).Where(file => Recipe.All.All(recipe => recipe.Name != Path.GetFileNameWithoutExtension(file))))
             breaches.Add($"{Path.GetFileName(file)}: has no recipe");
         breaches.ForEach(Console.WriteLine);
         return breaches.Count == 0;
@@ -49,7 +49,7 @@ static class Check
         var samples = new short[OggOpus.CountFrames(Open) * 2];
         OggOpus.Decode(Open, new(samples));
         var sound = new Sound(samples.Length / 2);
-        for (int i = 0; i < sound.Frames; i++)
+        for (var i = 0; i < sound.Frames; i++)
         {
             sound.Left[i] = samples[2 * i] / 32768f;
             sound.Right[i] = samples[2 * i + 1] / 32768f;
@@ -72,7 +72,7 @@ static class Check
     static double FirstHeard(Sound sound)
     {
         double peak = Samples(sound).Max(Math.Abs);
-        int first = 0;
+        var first = 0;
         while (Math.Max(Math.Abs(sound.Left[first]), Math.Abs(sound.Right[first])) < peak * 0.01)
             first++;
         return (double)first / Sound.Rate;
@@ -82,7 +82,7 @@ static class Check
 
     static Sound Last(Sound sound, double seconds)
     {
-        int frames = Sound.FramesIn(seconds);
+        var frames = Sound.FramesIn(seconds);
         return new(sound.Left[^frames..], sound.Right[^frames..]);
     }
 

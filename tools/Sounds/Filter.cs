@@ -26,7 +26,7 @@ sealed class Filter(double b0, double b1, double b2, double a1, double a2)
 
     public double Next(double sample)
     {
-        double result = b0 * sample + z1;
+        var result = b0 * sample + z1;
         z1 = b1 * sample - a1 * result + z2;
         z2 = b2 * sample - a2 * result;
         return result;
@@ -35,14 +35,14 @@ sealed class Filter(double b0, double b1, double b2, double a1, double a2)
     public float[] Run(float[] side)
     {
         var result = new float[side.Length];
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
             result[i] = (float)Next(side[i]);
         return result;
     }
 
     static (double Cos, double Alpha) At(double hz, double edge)
     {
-        double angle = 2 * Math.PI * hz / Sound.Rate;
+        var angle = 2 * Math.PI * hz / Sound.Rate;
         return (Math.Cos(angle), Math.Sin(angle) / (2 * edge));
     }
 

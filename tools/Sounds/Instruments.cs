@@ -18,7 +18,7 @@ static class Instruments
 
     public static double Hertz(string note)
     {
-        int key = "C D EF G A B".IndexOf(note[0]) + (note[1] == '#' ? 1 : 0);
+        var key = "C D EF G A B".IndexOf(note[0]) + (note[1] == '#' ? 1 : 0);
         return Hertz(key + 12 * (note[^1] - '0' + 1));
     }
 
@@ -28,8 +28,8 @@ static class Instruments
     /// <summary>A wooden bar under a felt head.</summary>
     public static Sound Mallet(string note, double strength = 0.6)
     {
-        double hz = Hertz(note);
-        double last = 1.5 * Math.Pow(440 / hz, 0.5);
+        var hz = Hertz(note);
+        var last = 1.5 * Math.Pow(440 / hz, 0.5);
         return Ring(hz, 0.003,
             new(1, 1, last), new(2, 0.05, last * 0.6), new(3.99, 0.28 * strength, last * 0.22),
             new(9.7, 0.07 * strength * strength, last * 0.06)) * strength
@@ -39,8 +39,8 @@ static class Instruments
     /// <summary>A small hand bell; two almost equal pitches make it shimmer.</summary>
     public static Sound Bell(string note, double strength = 0.5)
     {
-        double hz = Hertz(note);
-        double last = 2.6 * Math.Pow(880 / hz, 0.4);
+        var hz = Hertz(note);
+        var last = 2.6 * Math.Pow(880 / hz, 0.4);
         return Ring(hz, 0.002,
             new(1, 0.8, last), new(1.0018, 0.35, last * 0.8), new(2, 0.22, last * 0.6), new(3, 0.24 * strength, last * 0.4),
             new(4.17, 0.12 * strength, last * 0.2), new(5.43, 0.08 * strength, last * 0.12)) * strength;
@@ -49,12 +49,12 @@ static class Instruments
     /// <summary>A harp's string under a soft finger.</summary>
     public static Sound Pluck(string note, double strength = 0.6)
     {
-        double hz = Hertz(note);
-        double last = 2.4 * Math.Pow(330 / hz, 0.5);
+        var hz = Hertz(note);
+        var last = 2.4 * Math.Pow(330 / hz, 0.5);
         var modes = new Mode[16];
-        for (int n = 1; n <= modes.Length; n++)
+        for (var n = 1; n <= modes.Length; n++)
         {
-            double level = Math.Abs(Math.Sin(Math.PI * n * 0.29)) / Math.Pow(n, 1.5) * Math.Pow(0.6 + 0.35 * strength, n - 1);
+            var level = Math.Abs(Math.Sin(Math.PI * n * 0.29)) / Math.Pow(n, 1.5) * Math.Pow(0.6 + 0.35 * strength, n - 1);
             modes[n - 1] = new(n * (1 + 0.00006 * n * n), level, last / (1 + 0.3 * (n - 1)));
         }
         return Ring(hz, 0.0015, modes) * (1.1 * strength) + Puff(0.008, 2500) * (0.1 * strength);
@@ -63,19 +63,19 @@ static class Instruments
     /// <summary>A piano with felt between hammers and strings, held for so many seconds.</summary>
     public static Sound Felt(string note, double seconds, double strength = 0.5)
     {
-        double hz = Hertz(note);
-        double last = 7 * Math.Pow(262 / hz, 0.6);
-        double dull = Math.Clamp(0.62 + 0.26 * Math.Log2(hz / 262) - 0.5 * strength, 0.2, 1.5);
+        var hz = Hertz(note);
+        var last = 7 * Math.Pow(262 / hz, 0.6);
+        var dull = Math.Clamp(0.62 + 0.26 * Math.Log2(hz / 262) - 0.5 * strength, 0.2, 1.5);
         var modes = new List<Mode>();
-        for (int n = 1; n <= 14; n++)
+        for (var n = 1; n <= 14; n++)
         {
-            double ratio = n * Math.Sqrt(1 + 0.00035 * n * n);
-            double level = Math.Exp(-dull * (n - 1)) * Math.Abs(Math.Sin(Math.PI * n * 0.13)) / Math.Sin(Math.PI * 0.13) / Math.Sqrt(n);
+            var ratio = n * Math.Sqrt(1 + 0.00035 * n * n);
+            var level = Math.Exp(-dull * (n - 1)) * Math.Abs(Math.Sin(Math.PI * n * 0.13)) / Math.Sin(Math.PI * 0.13) / Math.Sqrt(n);
             // Two strings a little apart: a quick first part and a long singing one.
             modes.Add(new(ratio * 0.99985, level * 0.6, last * 0.3 / Math.Sqrt(n)));
             modes.Add(new(ratio * 1.00015, level * 0.4, last / Math.Sqrt(n)));
         }
-        double even = 1.1 / Math.Sqrt(modes.Sum(mode => mode.Level));
+        var even = 1.1 / Math.Sqrt(modes.Sum(mode => mode.Level));
         var held = modes.Select(mode => mode with { Level = mode.Level * even });
         return (Ring(hz, 0.006, [.. held]).Cut(seconds + 0.3, fade: 0.3) + Puff(0.035, 350) * 0.35) * strength;
     }
@@ -88,16 +88,16 @@ static class Instruments
     /// <summary>Many quiet voices that hum one note, coming and going slowly.</summary>
     public static Sound Hum(string note, double seconds, double strength = 0.3, double rise = 1.2, double fall = 2)
     {
-        double hz = Hertz(note);
+        var hz = Hertz(note);
         var sound = new Sound(Sound.FramesIn(seconds + fall));
-        foreach (float[] side in (float[][])[sound.Left, sound.Right])
+        foreach (var side in (float[][])[sound.Left, sound.Right])
         {
-            for (int overtone = 1; overtone <= 6; overtone++)
+            for (var overtone = 1; overtone <= 6; overtone++)
             {
-                for (int voice = 0; voice < 4; voice++)
+                for (var voice = 0; voice < 4; voice++)
                 {
-                    double apart = Math.Pow(2, (Random.NextDouble() - 0.5) * 14 / 1200);
-                    double level = strength * 0.12 / Math.Pow(overtone, 1.7);
+                    var apart = Math.Pow(2, (Random.NextDouble() - 0.5) * 14 / 1200);
+                    var level = strength * 0.12 / Math.Pow(overtone, 1.7);
                     Swing(side, hz * overtone * apart, level, double.PositiveInfinity, Random.NextDouble());
                 }
             }
@@ -115,9 +115,9 @@ static class Instruments
     {
         var side = new float[Sound.FramesIn(0.35)];
         double phase = 0;
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
         {
-            double t = (double)i / Sound.Rate;
+            var t = (double)i / Sound.Rate;
             phase += hz * (1 + 1.1 * Math.Exp(-t / 0.018)) / Sound.Rate;
             side[i] = (float)(Math.Sin(2 * Math.PI * phase) * Math.Exp(-t / 0.06) * Sound.Smooth(t / 0.002));
         }
@@ -134,9 +134,9 @@ static class Instruments
     public static Sound Paper(double seconds, double strength = 0.5, double creases = 160)
     {
         var sound = new Sound(Sound.FramesIn(seconds + 0.05));
-        for (int i = 0; i < creases * seconds; i++)
+        for (var i = 0; i < creases * seconds; i++)
         {
-            double loud = Math.Pow(Random.NextDouble(), 3);
+            var loud = Math.Pow(Random.NextDouble(), 3);
             var crease = Puff(0.002 + 0.012 * Random.NextDouble(), 1500 + 6000 * Random.NextDouble());
             sound.Add((crease * loud).Pan(Random.NextDouble() - 0.5), Sound.FramesIn(Random.NextDouble() * (seconds - 0.01)));
         }
@@ -147,17 +147,17 @@ static class Instruments
     public static Sound Air(double seconds, double from, double to, double strength = 0.5, double peak = 0.5, double narrow = 2)
     {
         var sound = new Sound(Sound.FramesIn(seconds));
-        foreach (float[] side in (float[][])[sound.Left, sound.Right])
+        foreach (var side in (float[][])[sound.Left, sound.Right])
         {
             double low = 0, band = 0;
-            for (int i = 0; i < side.Length; i++)
+            for (var i = 0; i < side.Length; i++)
             {
-                double share = (double)i / side.Length;
-                double pull = 2 * Math.Sin(Math.PI * from * Math.Pow(to / from, share) / Sound.Rate);
-                double high = Random.NextDouble() * 2 - 1 - low - band / narrow;
+                var share = (double)i / side.Length;
+                var pull = 2 * Math.Sin(Math.PI * from * Math.Pow(to / from, share) / Sound.Rate);
+                var high = Random.NextDouble() * 2 - 1 - low - band / narrow;
                 band += pull * high;
                 low += pull * band;
-                double swell = share < peak ? share / peak : (1 - share) / (1 - peak);
+                var swell = share < peak ? share / peak : (1 - share) / (1 - peak);
                 side[i] = (float)(band * Sound.Smooth(swell) * strength);
             }
         }
@@ -169,12 +169,12 @@ static class Instruments
     {
         var side = new float[Sound.FramesIn(seconds)];
         double phase = 0;
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
         {
-            double place = (double)i / side.Length * (notes.Length - 1);
-            int from = (int)place;
-            double glide = Sound.Smooth(place - from);
-            double hz = Hertz(notes[from]) * Math.Pow(Hertz(notes[Math.Min(from + 1, notes.Length - 1)]) / Hertz(notes[from]), glide);
+            var place = (double)i / side.Length * (notes.Length - 1);
+            var from = (int)place;
+            var glide = Sound.Smooth(place - from);
+            var hz = Hertz(notes[from]) * Math.Pow(Hertz(notes[Math.Min(from + 1, notes.Length - 1)]) / Hertz(notes[from]), glide);
             phase += hz * (1 + 0.006 * Math.Sin(2 * Math.PI * 5.5 * i / Sound.Rate)) / Sound.Rate;
             side[i] = (float)(Math.Sin(2 * Math.PI * phase) + 0.18 * Math.Sin(4 * Math.PI * phase) + 0.05 * Math.Sin(6 * Math.PI * phase));
         }
@@ -185,9 +185,9 @@ static class Instruments
     public static Sound Puff(double seconds, double below)
     {
         var side = new float[Sound.FramesIn(seconds * 2)];
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
         {
-            double t = (double)i / Sound.Rate;
+            var t = (double)i / Sound.Rate;
             side[i] = (float)((Random.NextDouble() * 2 - 1) * Math.Exp(-3 * t / seconds) * Sound.Smooth(t / 0.0007));
         }
         return new Sound(side).LowPass(below).FadeOut(seconds * 0.4);
@@ -206,12 +206,12 @@ static class Instruments
     {
         if (hz > 16000)
             return;
-        double keep = Math.Exp(-6.9 / (seconds * Sound.Rate));
+        var keep = Math.Exp(-6.9 / (seconds * Sound.Rate));
         var (sin, cos) = Math.SinCos(2 * Math.PI * hz / Sound.Rate);
         var (y, x) = Math.SinCos(2 * Math.PI * phase);
         (sin, cos, x, y) = (sin * keep, cos * keep, x * level, y * level);
-        int length = (int)Math.Min(side.Length, seconds * Sound.Rate);
-        for (int i = 0; i < length; i++)
+        var length = (int)Math.Min(side.Length, seconds * Sound.Rate);
+        for (var i = 0; i < length; i++)
         {
             side[i] += (float)y;
             (x, y) = (x * cos - y * sin, x * sin + y * cos);

@@ -7,10 +7,10 @@ sealed class Loop(double seconds)
 
     public void Add(Sound sound, double at)
     {
-        int start = Sound.FramesIn(at) + circle.Frames; // a little before the beginning is the end
-        for (int i = 0; i < sound.Frames; i++)
+        var start = Sound.FramesIn(at) + circle.Frames; // a little before the beginning is the end
+        for (var i = 0; i < sound.Frames; i++)
         {
-            int place = (start + i) % circle.Frames;
+            var place = (start + i) % circle.Frames;
             circle.Left[place] += sound.Left[i];
             circle.Right[place] += sound.Right[i];
         }

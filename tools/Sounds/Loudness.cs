@@ -10,7 +10,7 @@ static class Loudness
     public static double OfWhole(Sound sound)
     {
         var heard = Blocks(sound, Sound.Rate * 4 / 10).Where(power => Decibels(power) > -70).ToArray();
-        double gate = Decibels(heard.Average()) - 10;
+        var gate = Decibels(heard.Average()) - 10;
         return Decibels(heard.Where(power => Decibels(power) > gate).Average());
     }
 
@@ -19,10 +19,10 @@ static class Loudness
     static IEnumerable<double> Blocks(Sound sound, int length)
     {
         float[] left = Weighted(sound.Left), right = Weighted(sound.Right);
-        for (int start = 0; start == 0 || start + length <= left.Length; start += length / 4)
+        for (var start = 0; start == 0 || start + length <= left.Length; start += length / 4)
         {
             double power = 0;
-            for (int i = start; i < Math.Min(start + length, left.Length); i++)
+            for (var i = start; i < Math.Min(start + length, left.Length); i++)
                 power += left[i] * left[i] + right[i] * right[i];
             yield return power / length;
         }

@@ -25,8 +25,8 @@ static class OpusFile
         encoder.SignalType = OpusSignal.OPUS_SIGNAL_MUSIC;
 
         // What comes before and after is encoded too and then skipped: silence, or the loop's other end.
-        int before = loop ? Run : 0;
-        int skip = before + encoder.Lookahead;
+        var before = loop ? Run : 0;
+        var skip = before + encoder.Lookahead;
         using var file = File.Create(path);
         WritePage(file, 0, 0, first: true, last: false, [Head(skip)]);
         WritePage(file, 1, 0, first: false, last: false, [Comments(loop)]);
@@ -34,22 +34,22 @@ static class OpusFile
         var samples = new float[PacketFrames * 2];
         var packet = new byte[4000];
         var page = new List<byte[]>();
-        int number = 2;
-        int end = skip + sound.Frames;
-        for (int start = 0; start < end; start += PacketFrames)
+        var number = 2;
+        var end = skip + sound.Frames;
+        for (var start = 0; start < end; start += PacketFrames)
         {
-            for (int i = 0; i < PacketFrames; i++)
+            for (var i = 0; i < PacketFrames; i++)
             {
-                int at = start + i - before;
+                var at = start + i - before;
                 if (loop)
                     at = (at + sound.Frames) % sound.Frames;
-                bool heard = at >= 0 && at < sound.Frames;
+                var heard = at >= 0 && at < sound.Frames;
                 samples[2 * i] = heard ? sound.Left[at] : 0;
                 samples[2 * i + 1] = heard ? sound.Right[at] : 0;
             }
-            int length = encoder.Encode(samples, PacketFrames, packet, packet.Length);
+            var length = encoder.Encode(samples, PacketFrames, packet, packet.Length);
             page.Add(packet[..length]);
-            int next = start + PacketFrames;
+            var next = start + PacketFrames;
             if (page.Count == 50 || next >= end)
             {
                 WritePage(file, number++, Math.Min(next, end), first: false, last: next >= end, page);
@@ -85,14 +85,14 @@ static class OpusFile
         BinaryPrimitives.WriteInt32LittleEndian(header.AsSpan(18), number);
         header[26] = checked((byte)sizes.Length);
         byte[] page = [.. header, .. sizes, .. packets.SelectMany(packet => packet)];
-        uint checksum = page.Aggregate(0u, (sum, value) => sum << 8 ^ Checksums[sum >> 24 ^ value]);
+        var checksum = page.Aggregate(0u, (sum, value) => sum << 8 ^ Checksums[sum >> 24 ^ value]);
         BinaryPrimitives.WriteUInt32LittleEndian(page.AsSpan(22), checksum);
         file.Write(page);
     }
 
     static uint Checksum(uint value)
     {
-        for (int bit = 0; bit < 8; bit++)
+        for (var bit = 0; bit < 8; bit++)
             value = value << 1 ^ (value >> 31) * 0x04C11DB7;
         return value;
     }

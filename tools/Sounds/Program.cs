@@ -1,6 +1,6 @@
 using Gridlume.Sounds;
 
-string folder = Path.Combine(Root(), "content", "sounds");
+var folder = Path.Combine(Root(), "content", "sounds");
 if (args is ["check"])
     return Check.Run(folder) ? 0 : 1;
 
@@ -15,7 +15,7 @@ return recipes.Length > 0 ? 0 : 1;
 
 static string Root()
 {
-    string? folder = AppContext.BaseDirectory;
+    var folder = AppContext.BaseDirectory;
     while (folder is not null && !File.Exists(Path.Combine(folder, "Gridlume.slnx")))
         folder = Path.GetDirectoryName(folder);
     return folder ?? throw new InvalidOperationException("Run this inside the project.");

@@ -25,33 +25,33 @@ sealed class Room
         var random = new Random(seed);
         var side = new float[Sound.FramesIn(seconds * 1.1)];
         double first = 0, second = 0, energy = 0;
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
         {
-            double t = (double)i / Sound.Rate;
-            double open = 1 - Math.Exp(-2 * Math.PI * bright * Math.Exp(-2.2 * t / seconds) / Sound.Rate);
+            var t = (double)i / Sound.Rate;
+            var open = 1 - Math.Exp(-2 * Math.PI * bright * Math.Exp(-2.2 * t / seconds) / Sound.Rate);
             first += open * (random.NextDouble() * 2 - 1 - first);
             second += open * (first - second);
             side[i] = (float)(second * Math.Exp(-6.9 * t / seconds) * Sound.Smooth(t / 0.018));
             energy += side[i] * side[i];
         }
-        float scale = (float)(1 / Math.Sqrt(energy));
+        var scale = (float)(1 / Math.Sqrt(energy));
         return [.. side.Select(sample => sample * scale)];
     }
 
     static float[] Convolve(float[] a, float[] b)
     {
-        int length = a.Length + b.Length - 1;
-        int size = (int)BitOperations.RoundUpToPowerOf2((uint)length);
+        var length = a.Length + b.Length - 1;
+        var size = (int)BitOperations.RoundUpToPowerOf2((uint)length);
         // One transform for both: a is the real part, b the imaginary one.
         var pair = new Complex[size];
-        for (int i = 0; i < a.Length; i++)
+        for (var i = 0; i < a.Length; i++)
             pair[i] = a[i];
-        for (int i = 0; i < b.Length; i++)
+        for (var i = 0; i < b.Length; i++)
             pair[i] += new Complex(0, b[i]);
         Transform(pair);
 
         var product = new Complex[size];
-        for (int i = 0; i < size; i++)
+        for (var i = 0; i < size; i++)
         {
             var here = pair[i];
             var mirrored = Complex.Conjugate(pair[(size - i) & (size - 1)]);
@@ -61,7 +61,7 @@ sealed class Room
         Transform(product);
 
         var result = new float[length];
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
             result[i] = (float)(product[i].Real / size);
         return result;
     }
@@ -69,23 +69,23 @@ sealed class Room
     /// <summary>The fast Fourier transform, in place.</summary>
     static void Transform(Complex[] data)
     {
-        int size = data.Length;
-        int bits = BitOperations.Log2((uint)size);
-        for (int i = 0; i < size; i++)
+        var size = data.Length;
+        var bits = BitOperations.Log2((uint)size);
+        for (var i = 0; i < size; i++)
         {
-            int mirrored = Reverse(i, bits);
+            var mirrored = Reverse(i, bits);
             if (mirrored > i)
                 (data[i], data[mirrored]) = (data[mirrored], data[i]);
         }
         var turns = new Complex[Math.Max(1, size / 2)];
-        for (int i = 0; i < turns.Length; i++)
+        for (var i = 0; i < turns.Length; i++)
             turns[i] = Complex.FromPolarCoordinates(1, -2 * Math.PI * i / size);
-        for (int half = 1; half < size; half *= 2)
+        for (var half = 1; half < size; half *= 2)
         {
-            int stride = size / 2 / half;
-            for (int start = 0; start < size; start += 2 * half)
+            var stride = size / 2 / half;
+            for (var start = 0; start < size; start += 2 * half)
             {
-                for (int i = 0; i < half; i++)
+                for (var i = 0; i < half; i++)
                 {
                     var odd = data[start + half + i] * turns[i * stride];
                     data[start + half + i] = data[start + i] - odd;
@@ -97,8 +97,8 @@ sealed class Room
 
     static int Reverse(int value, int bits)
     {
-        int result = 0;
-        for (int i = 0; i < bits; i++, value >>= 1)
+        var result = 0;
+        for (var i = 0; i < bits; i++, value >>= 1)
             result = result << 1 | value & 1;
         return result;
     }

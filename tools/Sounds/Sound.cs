@@ -34,7 +34,7 @@ sealed class Sound(float[] left, float[] right)
     /// <summary>The sound after that much silence.</summary>
     public Sound At(double seconds)
     {
-        int frames = FramesIn(seconds);
+        var frames = FramesIn(seconds);
         var later = new Sound(Frames + frames);
         later.Add(this, frames);
         return later;
@@ -43,7 +43,7 @@ sealed class Sound(float[] left, float[] right)
     /// <summary>-1 is left, 1 is right; both keep the energy of the middle.</summary>
     public Sound Pan(double side)
     {
-        double angle = (side + 1) * Math.PI / 4;
+        var angle = (side + 1) * Math.PI / 4;
         return new(Scaled(Left, Math.Sqrt(2) * Math.Cos(angle)), Scaled(Right, Math.Sqrt(2) * Math.Sin(angle)));
     }
 
@@ -57,7 +57,7 @@ sealed class Sound(float[] left, float[] right)
     /// <summary>Ends after so many seconds, the last ones fading.</summary>
     public Sound Cut(double seconds, double fade = 0.05)
     {
-        int frames = Math.Min(Frames, FramesIn(seconds));
+        var frames = Math.Min(Frames, FramesIn(seconds));
         return new Sound(Left[..frames], Right[..frames]).FadeOut(fade);
     }
 
@@ -73,7 +73,7 @@ sealed class Sound(float[] left, float[] right)
     /// <summary>Adds to this very buffer, which must be long enough.</summary>
     public void Add(Sound other, int at)
     {
-        for (int i = 0; i < other.Frames; i++)
+        for (var i = 0; i < other.Frames; i++)
         {
             Left[at + i] += other.Left[i];
             Right[at + i] += other.Right[i];
@@ -90,7 +90,7 @@ sealed class Sound(float[] left, float[] right)
     static float[] Each(float[] side, Func<double, int, double> change)
     {
         var result = new float[side.Length];
-        for (int i = 0; i < side.Length; i++)
+        for (var i = 0; i < side.Length; i++)
             result[i] = (float)change(side[i], i);
         return result;
     }

@@ -74,9 +74,7 @@ public sealed class Preferences
     {
         var (sum, lines) = Encoding.UTF8.GetString(contents).Split('\n', 2) is [var first, var rest] ? (first, rest) : ("", "");
         if (sum != Sum(lines))
-        {
             return null;
-        }
         var values = new Dictionary<string, object>();
         foreach (var line in lines.Split('\n', StringSplitOptions.RemoveEmptyEntries))
         {

@@ -24,9 +24,7 @@ sealed class SaveDisk(string path)
         foreach (var file in new[] { Inside(name), CopyOf(name) })
         {
             if (Read(file) is { } contents)
-            {
                 yield return contents;
-            }
         }
     }
 
@@ -49,15 +47,11 @@ sealed class SaveDisk(string path)
             lock (files)
             {
                 foreach (var old in new[] { file, CopyOf(name), DamagedCopyOf(name) }.Where(File.Exists))
-                {
                     File.Delete(old);
-                }
             }
         }
-        if (change.Contents == null || HasContents(file, change.Contents))
-        {
+        if (change.Contents is null || HasContents(file, change.Contents))
             return;
-        }
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var next = Inside(".next");
         WriteThrough(next, change.Contents);

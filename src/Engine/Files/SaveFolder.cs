@@ -37,22 +37,18 @@ public sealed class SaveFolder : IDisposable
         try
         {
             claim = disk.Claim();
-            usedElsewhere = claim == null;
+            usedElsewhere = claim is null;
         }
         catch (Exception e) when (SaveDisk.IsTrouble(e))
         {
             Problem = Describe(e);
         }
         if (usedElsewhere)
-        {
             Problem = SaveProblem.UsedElsewhere;
-        }
         // What was committed before a crash counts from here on, and is on its way to its files.
         waiting = SaveJournal.Read(disk.Journal);
         if (waiting.Count > 0)
-        {
             StartWriting();
-        }
     }
 
     /// <summary>Raised first in every <see cref="Commit"/>, for those who write a file once a frame however often it changed.</summary>
@@ -74,19 +70,15 @@ public sealed class SaveFolder : IDisposable
             try
             {
                 if (reader(contents) is { } value)
-                {
                     return value;
-                }
             }
             catch (Exception e)
             {
                 // Damaged bytes can break a reader in any way.
                 Trace.TraceWarning($"{name} can't be read: {e.Message}");
             }
-            if (Pending(name) == null)
-            {
+            if (Pending(name) is null)
                 disk.MarkAsDamaged(name);
-            }
         }
         return null;
     }
@@ -119,9 +111,7 @@ public sealed class SaveFolder : IDisposable
     public void DeleteAll()
     {
         foreach (var name in Names())
-        {
             Delete(name);
-        }
     }
 
     /// <summary>
@@ -153,15 +143,13 @@ public sealed class SaveFolder : IDisposable
             lock (waiting)
             {
                 foreach (var (name, change) in frame)
-                {
                     waiting[name] = change.After(waiting.GetValueOrDefault(name));
-                }
                 commits++;
             }
             frame.Clear();
             StartWriting();
         }
-        else if (Problem != null && ++framesSinceTry >= FramesBetweenTries)
+        else if (Problem is not null && ++framesSinceTry >= FramesBetweenTries)
         {
             StartWriting();
         }
@@ -171,10 +159,8 @@ public sealed class SaveFolder : IDisposable
     public void Flush()
     {
         Commit();
-        if (Problem != null)
-        {
+        if (Problem is not null)
             StartWriting();
-        }
         writing.Wait();
     }
 
@@ -195,9 +181,7 @@ public sealed class SaveFolder : IDisposable
     SaveChange? Pending(string name)
     {
         if (frame.TryGetValue(name, out var change))
-        {
             return change;
-        }
         lock (waiting)
         {
             return waiting.GetValueOrDefault(name);
@@ -214,9 +198,7 @@ public sealed class SaveFolder : IDisposable
     void Later(Action work)
     {
         if (!usedElsewhere)
-        {
             writing = writing.ContinueWith(_ => work(), TaskScheduler.Default);
-        }
     }
 
     /// <summary>
@@ -232,25 +214,19 @@ public sealed class SaveFolder : IDisposable
             (changes, upTo) = (new(waiting), commits);
         }
         if (changes.Count == 0)
-        {
             return;
-        }
         try
         {
             SaveJournal.Write(disk.Journal, changes);
             foreach (var (name, change) in changes)
             {
                 if (commits != upTo)
-                {
                     return;
-                }
                 disk.Apply(name, change);
                 lock (waiting)
                 {
                     if (waiting[name] == change)
-                    {
                         waiting.Remove(name);
-                    }
                 }
             }
             File.Delete(disk.Journal);
@@ -272,8 +248,6 @@ public sealed class SaveFolder : IDisposable
     static void Check(string name)
     {
         if (name.Split('/').Any(part => part.Length == 0 || part[0] == '.' || part.AsSpan().ContainsAny(InvalidCharacters)))
-        {
             throw new ArgumentException($"Not a name inside the save folder: \"{name}\"", nameof(name));
-        }
     }
 }

@@ -5,7 +5,7 @@ namespace Gridlume.Engine;
 /// <summary>New contents of a file, or none to delete it. <see cref="Afresh"/>: nothing older of it stays.</summary>
 sealed record SaveChange(byte[]? Contents, bool Afresh)
 {
-    public SaveChange(byte[]? contents) : this(contents, contents == null) { }
+    public SaveChange(byte[]? contents) : this(contents, contents is null) { }
 
     /// <summary>This change on top of one that isn't on disk yet.</summary>
     public SaveChange After(SaveChange? earlier) => earlier is { Afresh: true } ? this with { Afresh = true } : this;
@@ -49,9 +49,7 @@ static class SaveJournal
         }
         var end = bytes.Length - SHA256.HashSizeInBytes;
         if (end < 0 || !bytes.AsSpan().StartsWith(Mark) || !SHA256.HashData(bytes.AsSpan(0, end)).AsSpan().SequenceEqual(bytes.AsSpan(end)))
-        {
             return [];
-        }
         var reader = new BinaryReader(new MemoryStream(bytes));
         reader.ReadBytes(Mark.Length);
         var changes = new Dictionary<string, SaveChange>();

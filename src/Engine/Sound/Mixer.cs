@@ -43,14 +43,14 @@ public sealed class Mixer
         while (expected.TryDequeue(out var clip))
             clip.Prepare();
         TakeStarted();
-        for (int i = live.Count - 1; i >= 0; i--)
+        for (var i = live.Count - 1; i >= 0; i--)
         {
             if (!live[i].Mix(stereo))
                 live.RemoveAt(i);
         }
 
-        float glide = (volume - level) / Math.Max(1, stereo.Length);
-        for (int i = 0; i < stereo.Length; i++)
+        var glide = (volume - level) / Math.Max(1, stereo.Length);
+        for (var i = 0; i < stereo.Length; i++)
         {
             level += glide;
             stereo[i] = Limit(stereo[i] * level);
@@ -63,9 +63,9 @@ public sealed class Mixer
     {
         TakeStarted();
         unheard += seconds * Clip.Rate;
-        int frames = (int)unheard;
+        var frames = (int)unheard;
         unheard -= frames;
-        for (int i = live.Count - 1; i >= 0; i--)
+        for (var i = live.Count - 1; i >= 0; i--)
         {
             if (!live[i].Advance(frames))
                 live.RemoveAt(i);
@@ -80,7 +80,7 @@ public sealed class Mixer
 
     static float Limit(float sample)
     {
-        float over = Math.Abs(sample) - Knee;
+        var over = Math.Abs(sample) - Knee;
         if (over <= 0)
             return sample;
         const float room = 1 - Knee;

@@ -17,36 +17,36 @@ static class OggOpus
     public static int CountFrames(Func<Stream> open)
     {
         using var stream = open();
-        int skipped = ReadSkip(Packets(stream).First());
+        var skipped = ReadSkip(Packets(stream).First());
         stream.Seek(-Math.Min(stream.Length, LargestPage), SeekOrigin.End);
         var tail = new byte[stream.Length - stream.Position];
         stream.ReadExactly(tail);
         // The last page says how many frames the file has up to its end.
-        int page = tail.AsSpan().LastIndexOf("OggS"u8);
+        var page = tail.AsSpan().LastIndexOf("OggS"u8);
         return (int)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + 6)) - skipped;
     }
 
     /// <summary>Fills the samples from the start, and says how far they are.</summary>
     public static void Decode(Func<Stream> open, Samples coming)
     {
-        short[] samples = coming.All;
+        var samples = coming.All;
         using var stream = open();
         using var packets = Packets(stream).GetEnumerator();
         packets.MoveNext();
-        int position = -2 * ReadSkip(packets.Current);
+        var position = -2 * ReadSkip(packets.Current);
         packets.MoveNext();
-        bool loops = packets.Current.AsSpan().IndexOf("LOOP=YES"u8) > 0;
+        var loops = packets.Current.AsSpan().IndexOf("LOOP=YES"u8) > 0;
 
         using var decoder = OpusCodecFactory.CreateDecoder(Clip.Rate, 2);
         var decoded = new short[LargestPacketFrames * 2];
         var before = new short[BlendFrames * 2];
         while (position < samples.Length && packets.MoveNext())
         {
-            int length = 2 * decoder.Decode(packets.Current, decoded, LargestPacketFrames);
-            int from = Math.Clamp(-position, 0, length);
-            int to = Math.Clamp(samples.Length - position, from, length);
+            var length = 2 * decoder.Decode(packets.Current, decoded, LargestPacketFrames);
+            var from = Math.Clamp(-position, 0, length);
+            var to = Math.Clamp(samples.Length - position, from, length);
             decoded.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(position, 0)));
-            int lead = Math.Min(from, before.Length);
+            var lead = Math.Min(from, before.Length);
             before.AsSpan(lead).CopyTo(before);
             decoded.AsSpan(from - lead, lead).CopyTo(before.AsSpan(before.Length - lead));
             position += length;
@@ -66,10 +66,10 @@ static class OggOpus
     /// </summary>
     static void Blend(short[] samples, short[] before)
     {
-        int start = Math.Max(0, samples.Length - before.Length);
-        for (int i = start; i < samples.Length; i++)
+        var start = Math.Max(0, samples.Length - before.Length);
+        for (var i = start; i < samples.Length; i++)
         {
-            int left = samples.Length - i;
+            var left = samples.Length - i;
             samples[i] = (short)((samples[i] * left + before[^left] * (before.Length - left)) / before.Length);
         }
     }
@@ -86,14 +86,14 @@ static class OggOpus
         var header = new byte[PageHeader];
         var sizes = new byte[255];
         var packet = new byte[LargestPage];
-        int length = 0;
+        var length = 0;
         while (stream.ReadAtLeast(header, PageHeader, throwOnEndOfStream: false) == PageHeader)
         {
             if (!header.AsSpan().StartsWith("OggS"u8))
                 throw new InvalidDataException("no Ogg page");
             int pieces = header[^1];
             stream.ReadExactly(sizes, 0, pieces);
-            for (int i = 0; i < pieces; i++)
+            for (var i = 0; i < pieces; i++)
             {
                 stream.ReadExactly(packet, length, sizes[i]);
                 length += sizes[i];

@@ -56,19 +56,19 @@ public sealed class Voice
         source ??= clip.Take();
         if (source is null || position == 0 && source.Ready < Math.Min(Ahead, source.All.Length))
             return !stopped;
-        short[] samples = source.All;
+        var samples = source.All;
 
         while (stereo.Length > 0)
         {
-            bool halted = paused || stopped;
-            float target = halted ? 0 : volume;
+            var halted = paused || stopped;
+            var target = halted ? 0 : volume;
             if (position == 0)
                 level = target; // the attack is the clip's own
             if (halted && level == 0)
                 return !stopped;
             if (delay > 0)
             {
-                int wait = Math.Min(delay, stereo.Length / 2);
+                var wait = Math.Min(delay, stereo.Length / 2);
                 delay -= wait;
                 stereo = stereo[(wait * 2)..];
                 continue;
@@ -82,7 +82,7 @@ public sealed class Voice
                 }
                 position = 0;
             }
-            int length = Math.Min(stereo.Length, source.Ready - position);
+            var length = Math.Min(stereo.Length, source.Ready - position);
             if (length == 0)
                 return true;
             length = level == target
@@ -96,8 +96,8 @@ public sealed class Voice
 
     int Add(Span<float> stereo, ReadOnlySpan<short> source)
     {
-        float scale = level / 32768;
-        for (int i = 0; i < stereo.Length; i++)
+        var scale = level / 32768;
+        for (var i = 0; i < stereo.Length; i++)
             stereo[i] += source[i] * scale;
         return stereo.Length;
     }
@@ -105,7 +105,7 @@ public sealed class Voice
     /// <summary>Adds until the level has come to the target; says how much.</summary>
     int Glide(Span<float> stereo, ReadOnlySpan<short> source, float target)
     {
-        int i = 0;
+        var i = 0;
         for (; i < stereo.Length && level != target; i += 2)
         {
             level = level < target ? Math.Min(target, level + GlideStep) : Math.Max(target, level - GlideStep);
@@ -120,9 +120,9 @@ public sealed class Voice
     {
         if (stopped || paused)
             return !stopped;
-        int heard = Math.Max(0, frames - delay);
+        var heard = Math.Max(0, frames - delay);
         delay -= frames - heard;
-        long next = position / 2 + (long)heard;
+        var next = position / 2 + (long)heard;
         if (next >= clip.Frames && (!loop || clip.Frames == 0))
         {
             ended = true;

@@ -15,7 +15,7 @@ static class Wave
         {
             var name = file[..4];
             // A file that was cut short, or written before its length was known, is read as far as it goes.
-            int size = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file[4..]), file.Length - 8);
+            var size = (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(file[4..]), file.Length - 8);
             var body = file.Slice(8, size);
             if (name.SequenceEqual("fmt "u8))
                 format = body;
@@ -32,16 +32,16 @@ static class Wave
             throw new InvalidDataException("a WAV file without a format");
         int Number(ReadOnlySpan<byte> at) => BinaryPrimitives.ReadUInt16LittleEndian(at);
         int kind = Number(format), sides = Number(format[2..]), width = Number(format[14..]) / 8;
-        int rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
+        var rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
         if (kind == 0xFFFE && format.Length >= 26)
             kind = Number(format[24..]);
         if ((kind, width) is not ((1, >= 1 and <= 4) or (3, 4)) || sides == 0 || rate is < 4000 or > 400_000)
             throw new InvalidDataException($"a WAV file of an unknown kind: {kind}, {width * 8} bits, {sides} sides, {rate} Hz");
 
         var samples = new short[data.Length / (sides * width) * 2];
-        for (int i = 0; i < samples.Length; i++)
+        for (var i = 0; i < samples.Length; i++)
         {
-            int side = Math.Min(i % 2, sides - 1);
+            var side = Math.Min(i % 2, sides - 1);
             samples[i] = Sample(data.Slice((i / 2 * sides + side) * width, width), kind);
         }
         return rate == Clip.Rate ? samples : Resample(samples, rate);

@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>A theme: a line of categories.txt, and its word lists.</summary>
 public sealed class CSVDetails(int id, string name)
 {
-    private readonly Dictionary<string, WordList?> lists = [];
+    readonly Dictionary<string, WordList?> lists = [];
 
     /// <summary>Its place among all themes, from 1.</summary>
     public int Id => id;
@@ -25,7 +25,7 @@ public sealed class CSVDetails(int id, string name)
     /// <summary>The words in the player's language, or in English where there are none. Both players of a match get English ones.</summary>
     public WordList Words => (UserProfile.CurrentGameMode == GameMode.Multiplayer ? null : ListIn(CSVManager.LanguageCode)) ?? English;
 
-    private WordList English => ListIn("EN") ?? WordList.Read("");
+    WordList English => ListIn("EN") ?? WordList.Read("");
 
     /// <summary>Up to so many words of one length. The rising rows and other modes without level tables draw theirs here.</summary>
     public List<string> GetWordsFromList(int length, int wordsCount, bool IsPrimaryLevel)
@@ -35,13 +35,13 @@ public sealed class CSVDetails(int id, string name)
         return words.Count > 0 ? words : English.Draw(length, wordsCount, whom, Run.Current.Random);
     }
 
-    private WordList? ListIn(string language)
+    WordList? ListIn(string language)
     {
         if (lists.TryGetValue(language, out var known))
             return known;
         var path = language == "EN" ? $"words/{Name}" : $"words/{language}/{Name}";
         var text = language == "EN" || Run.Current.Resources.Has(path) ? Run.Current.Resources.Text(path) : null;
-        return lists[language] = text == null ? null
+        return lists[language] = text is null ? null
             : WordList.Read(text, word => Run.Current.Log.Warning($"\"{word}\" in {path} is no word for a board."));
     }
 }

@@ -3,12 +3,12 @@ namespace Gridlume;
 /// <summary>All themes, and which comes next in the modes that don't let the player choose.</summary>
 public sealed class CSVManager
 {
-    private readonly CategoryRotation casual;
-    private readonly CategoryRotation rush;
-    private readonly CategoryRotation rising;
+    readonly CategoryRotation casual;
+    readonly CategoryRotation rush;
+    readonly CategoryRotation rising;
 
     /// <summary>The season's theme, as long as the mode has not played it.</summary>
-    private string? seasonForRising, seasonForMatch;
+    string? seasonForRising, seasonForMatch;
 
     public CSVManager()
     {
@@ -106,7 +106,7 @@ public sealed class CSVManager
         (seasonForRising, seasonForMatch) = (theme.Name, theme.Name);
     }
 
-    private static List<CSVDetails> ReadThemes(string text)
+    static List<CSVDetails> ReadThemes(string text)
     {
         List<CSVDetails> themes = [];
         foreach (var line in text.Split('\n').Where(line => !line.StartsWith('#')))
@@ -124,15 +124,15 @@ public sealed class CSVManager
         return themes;
     }
 
-    private static bool IsPlayable(CSVDetails theme) => theme.IsCategoryInUse && (LanguageCode == "EN" || theme.IsUsedForOtherLanguages);
+    static bool IsPlayable(CSVDetails theme) => theme.IsCategoryInUse && (LanguageCode == "EN" || theme.IsUsedForOtherLanguages);
 
-    private static bool IsForExtraModes(CSVDetails theme) => LanguageCode != "EN" || theme.IsUsedForExtraMode;
+    static bool IsForExtraModes(CSVDetails theme) => LanguageCode != "EN" || theme.IsUsedForExtraMode;
 
-    private string Choose(CategoryRotation rotation, Func<CSVDetails, bool> isPlayable) =>
+    string Choose(CategoryRotation rotation, Func<CSVDetails, bool> isPlayable) =>
         CurrentCategory = rotation.Next(isPlayable)?.Name ?? "Animals";
 
     /// <summary>The first theme of the bag that can be played now. An empty bag is filled anew.</summary>
-    private string NextIn(List<string> bag, Func<CSVDetails, bool> isInMode)
+    string NextIn(List<string> bag, Func<CSVDetails, bool> isInMode)
     {
         string[] playable = [.. AllFilesData.Where(theme => IsPlayable(theme) && isInMode(theme)).Select(theme => theme.Name)];
         bag.RemoveAll(name => !playable.Contains(name));
@@ -144,7 +144,7 @@ public sealed class CSVManager
         return bag[0];
     }
 
-    private static string? TakeSeason(ref string? season)
+    static string? TakeSeason(ref string? season)
     {
         var taken = season;
         season = null;

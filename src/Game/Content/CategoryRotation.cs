@@ -36,9 +36,9 @@ public sealed class CategoryShuffleDetails : IXmlRecord
 /// <param name="themes">All that the mode may ever play. Which of them it can play now is asked each time.</param>
 public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> themes)
 {
-    private CategoryShuffleDetails? details;
+    CategoryShuffleDetails? details;
 
-    private CategoryShuffleDetails Details => details ??= Open();
+    CategoryShuffleDetails Details => details ??= Open();
 
     /// <summary>The theme whose turn it is. It stays so until it is marked as used.</summary>
     public CSVDetails? Next(Func<CSVDetails, bool> isPlayable)
@@ -75,7 +75,7 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
         (entries[wanted], entries[next]) = (entries[next], entries[wanted]);
     }
 
-    private CategoryShuffleDetails Open()
+    CategoryShuffleDetails Open()
     {
         var stored = XmlToClass.Open(fileName, () =>
         {
@@ -90,7 +90,7 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
         return stored;
     }
 
-    private void Deal(CategoryShuffleDetails details)
+    void Deal(CategoryShuffleDetails details)
     {
         CSVDetails[] order = [.. themes];
         Run.Current.Random.Shuffle(order);
@@ -98,5 +98,5 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
         details.CategoryData.AddRange(order.Select((theme, i) => new CategoryData { Id = theme.Id, CategoryName = theme.Name, OrderId = i + 1 }));
     }
 
-    private void Save() => XmlToClass.ClassToXml(Details, fileName);
+    void Save() => XmlToClass.ClassToXml(Details, fileName);
 }

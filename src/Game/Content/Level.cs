@@ -82,7 +82,7 @@ public class Level
         return counts;
     }
 
-    private static bool IsSide(string text) => int.TryParse(text, out var cells) && cells is >= 3 and <= 20;
+    static bool IsSide(string text) => int.TryParse(text, out var cells) && cells is >= 3 and <= 20;
 }
 
 /// <summary>A level with one of the three twists.</summary>

@@ -7,9 +7,9 @@ public sealed record CasualLevelDetails(int Id, ModesForLevel Mode, string Grid)
 /// <summary>The boards of a mode that is one long road, level by level.</summary>
 public sealed class LevelList
 {
-    private readonly Dictionary<int, CasualLevelDetails> rows = [];
-    private readonly int last;
-    private readonly int repeated;
+    readonly Dictionary<int, CasualLevelDetails> rows = [];
+    readonly int last;
+    readonly int repeated;
 
     /// <summary>Reads lines of level number, difficulty and board. A second line for a level replaces the first.</summary>
     /// <param name="repeated">How many of the last levels come again and again after the end.</param>

@@ -6,14 +6,14 @@ namespace Gridlume;
 public static class LevelReader
 {
     /// <summary>So many levels of a mode keep to plain words.</summary>
-    private const int FirstLevels = 5;
+    const int FirstLevels = 5;
 
     /// <summary>Stands in where the tables have nothing to play.</summary>
-    private static readonly Level Plain = new() { Id = 1, MatrixSize = "5x7", TotalWords = 4, WordsSlot = "0,0,3,1", Directions = "0,1" };
+    static readonly Level Plain = new() { Id = 1, MatrixSize = "5x7", TotalWords = 4, WordsSlot = "0,0,3,1", Directions = "0,1" };
 
-    private static LevelSlotsManager Tables => LevelSlotsManager.Instance;
+    static LevelSlotsManager Tables => LevelSlotsManager.Instance;
 
-    private static ModesForLevel Difficulty => UserProfile.mode switch
+    static ModesForLevel Difficulty => UserProfile.mode switch
     {
         DifficultyType.Medium => ModesForLevel.Medium,
         DifficultyType.Hard => ModesForLevel.Hard,
@@ -61,37 +61,37 @@ public static class LevelReader
     /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
     public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
 
-    private static LevelDetail Classic(int levelNo, ModesForLevel mode)
+    static LevelDetail Classic(int levelNo, ModesForLevel mode)
     {
         var level = TestLevels()?.Ordinary(mode).FirstOrDefault(level => level.Id == levelNo) ?? Tables.GetLevelForClassicMode(levelNo, mode);
         return Request(level, mode, isFirst: levelNo <= FirstLevels);
     }
 
-    private static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
+    static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
     {
         var level = TestLevels()?.Special(mode).FirstOrDefault(level => level.Id == number) ?? Tables.GetLevelForClassicMode_Special(number, mode);
         // Only the first special level of a difficulty comes among the first levels.
         return Request(level, mode, isFirst: number == 1, InLanguage((SubExtraMode)(level?.ExtraModeId ?? 0)));
     }
 
-    private static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
+    static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy) : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode), stop.Mode, isFirst);
 
-    private static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist) =>
+    static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist) =>
         stop is null ? Request(null, ModesForLevel.Easy, twist: twist)
         : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, twist: twist);
 
     /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
-    private static SubExtraMode CasualTwist() => (SubExtraMode)(
+    static SubExtraMode CasualTwist() => (SubExtraMode)(
         UserDataManager.instance.CasualLevels.Find(UserProfile.CurrentLevel, LevelType.Special) is { IsWon: true } won
             ? won.ExtraModeIndex
             : Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual"));
 
     /// <summary>Outside English, special levels do without finding words from memory.</summary>
-    private static SubExtraMode InLanguage(SubExtraMode twist) =>
+    static SubExtraMode InLanguage(SubExtraMode twist) =>
         twist == SubExtraMode.FindTheWord && CSVManager.LanguageCode != "EN" ? (SubExtraMode)Run.Current.Random.Next(2) : twist;
 
-    private static LevelDetail Request(Level? level, ModesForLevel mode, bool isFirst = false, SubExtraMode? twist = null)
+    static LevelDetail Request(Level? level, ModesForLevel mode, bool isFirst = false, SubExtraMode? twist = null)
     {
         if (level is null)
         {
@@ -116,7 +116,7 @@ public static class LevelReader
         };
     }
 
-    private static float Camouflage(ModesForLevel mode) => mode switch
+    static float Camouflage(ModesForLevel mode) => mode switch
     {
         ModesForLevel.Medium => .5f,
         ModesForLevel.Hard => .65f,
@@ -124,7 +124,7 @@ public static class LevelReader
         _ => .25f,
     };
 
-    private static List<string> Words(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
+    static List<string> Words(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
     {
         var isEasy = mode is ModesForLevel.Easy or ModesForLevel.WithTimer;
         var whom = isFirst && isEasy ? WordsFor.Beginners
@@ -137,6 +137,6 @@ public static class LevelReader
     }
 
     /// <summary>Levels that a developer put into the save folder to try them.</summary>
-    private static LevelTable? TestLevels() => UserProfile.Instance.isResouceLevel ? null
+    static LevelTable? TestLevels() => UserProfile.Instance.isResouceLevel ? null
         : XMLParser.Read($"Levels/{UserProfile.category}.xml", isEncrypted: true, document => LevelTable.Read(document.ToString()));
 }

@@ -6,12 +6,12 @@ public sealed record MultiplayerlevelDetails(ModesForLevel DifficultyLevel, stri
 /// <summary>The levels of all modes, as tools/Levels wrote them. Tables are read when first asked for.</summary>
 public sealed class LevelSlotsManager
 {
-    private readonly Dictionary<string, LevelTable> tables = [];
-    private readonly Dictionary<string, LevelList> lists = [];
+    readonly Dictionary<string, LevelTable> tables = [];
+    readonly Dictionary<string, LevelList> lists = [];
 
     public static LevelSlotsManager Instance => Run.Current.State<LevelSlotsManager>();
 
-    private static Preferences Preferences => Run.Current.Preferences;
+    static Preferences Preferences => Run.Current.Preferences;
 
     /// <summary>The classic level for a player of the current type: 1 for one who struggles, 2 for most, 3 for one who flies through.</summary>
     public Level? GetLevelForClassicMode(int levelnumber, ModesForLevel levelMode) =>
@@ -52,13 +52,13 @@ public sealed class LevelSlotsManager
             .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))];
     }
 
-    private LevelTable ClassicTable()
+    LevelTable ClassicTable()
     {
         UserProfile.slotno = (int)DynamicDifficulty.GetPlayerType(UserProfile.mode);
         return Table($"classic-{UserProfile.slotno}");
     }
 
-    private static T? Next<T>(string grid, ModesForLevel mode, IReadOnlyList<T> levels) where T : Level
+    static T? Next<T>(string grid, ModesForLevel mode, IReadOnlyList<T> levels) where T : Level
     {
         if (levels.Count == 0)
             return null;
@@ -68,19 +68,19 @@ public sealed class LevelSlotsManager
         return levels[next];
     }
 
-    private LevelTable Table(string name)
+    LevelTable Table(string name)
     {
         if (!tables.TryGetValue(name, out var table))
             tables[name] = table = LevelTable.Read(Run.Current.Resources.Text("levels/" + name) ?? "<Resources />", Refused(name));
         return table;
     }
 
-    private LevelList List(string name, int repeated)
+    LevelList List(string name, int repeated)
     {
         if (!lists.TryGetValue(name, out var list))
             lists[name] = list = new(Run.Current.Resources.Text("levels/" + name) ?? "", repeated, Refused(name));
         return list;
     }
 
-    private static Action<string> Refused(string name) => entry => Run.Current.Log.Warning($"No level in {name}: {entry}");
+    static Action<string> Refused(string name) => entry => Run.Current.Log.Warning($"No level in {name}: {entry}");
 }

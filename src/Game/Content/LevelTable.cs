@@ -9,8 +9,8 @@ namespace Gridlume;
 /// </summary>
 public sealed class LevelTable
 {
-    private readonly Dictionary<string, List<Level>> ordinary = [];
-    private readonly Dictionary<string, List<SpecialLevel>> special = [];
+    readonly Dictionary<string, List<Level>> ordinary = [];
+    readonly Dictionary<string, List<SpecialLevel>> special = [];
 
     /// <param name="refused">Told of every level that can't be used.</param>
     public static LevelTable Read(string text, Action<string>? refused = null)
@@ -33,7 +33,7 @@ public sealed class LevelTable
 
     public IReadOnlyList<SpecialLevel> Special(ModesForLevel mode) => special.GetValueOrDefault(mode.ToString(), []);
 
-    private static void ReadGroups<T>(IEnumerable<XElement> groups, Dictionary<string, List<T>> levels, Action<string>? refused)
+    static void ReadGroups<T>(IEnumerable<XElement> groups, Dictionary<string, List<T>> levels, Action<string>? refused)
         where T : Level, new()
     {
         foreach (var group in groups)
@@ -51,7 +51,7 @@ public sealed class LevelTable
         }
     }
 
-    private static T ReadLevel<T>(XElement element) where T : Level, new()
+    static T ReadLevel<T>(XElement element) where T : Level, new()
     {
         var level = new T
         {

@@ -21,9 +21,9 @@ public sealed class WordList
     public const int Shortest = 2;
     public const int Longest = 10;
 
-    private readonly WordPool[] first = NewPools();
-    private readonly WordPool[] common = NewPools();
-    private readonly WordPool[] uncommon = NewPools();
+    readonly WordPool[] first = NewPools();
+    readonly WordPool[] common = NewPools();
+    readonly WordPool[] uncommon = NewPools();
 
     public IEnumerable<string> All => from pools in (WordPool[][])[first, common, uncommon]
                                       from pool in pools
@@ -164,10 +164,10 @@ public sealed class WordList
         return words;
     }
 
-    private static WordPool[] NewPools() => [.. Enumerable.Range(0, Longest + 1).Select(_ => new WordPool())];
+    static WordPool[] NewPools() => [.. Enumerable.Range(0, Longest + 1).Select(_ => new WordPool())];
 
     /// <returns>0 for what is no word.</returns>
-    private static int LengthOf(string word)
+    static int LengthOf(string word)
     {
         var letters = 0;
         foreach (var character in word)

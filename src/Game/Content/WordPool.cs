@@ -3,8 +3,8 @@ namespace Gridlume;
 /// <summary>Words of one kind and length, split into those still to come and those already played.</summary>
 public sealed class WordPool
 {
-    private readonly List<string> fresh = [];
-    private readonly List<string> played = [];
+    readonly List<string> fresh = [];
+    readonly List<string> played = [];
 
     public IReadOnlyList<string> Fresh => fresh;
 

@@ -57,12 +57,12 @@ public sealed class Face : Font
         {
             if (character == Strike)
             {
-                if (last != null)
+                if (last is not null)
                     yield return (Letter.Line(last.Advance + spacing), x);
                 continue;
             }
             var letter = cut[character];
-            if (last != null)
+            if (last is not null)
                 x += last.Advance + spacing + cut.Space(last, letter);
             yield return (letter, x);
             last = letter;
@@ -139,8 +139,10 @@ public sealed class Face : Font
             Array.Fill(right, float.PositiveInfinity);
             using var measure = new SKPathMeasure(plain);
             do
+            {
                 for (var at = 0f; at < measure.Length; at += 1.5f)
                     Note(measure.GetPosition(at));
+            }
             while (measure.NextContour());
         }
 
@@ -180,8 +182,10 @@ public sealed class Face : Font
         {
             var nearest = float.PositiveInfinity;
             for (var row = 0; row < Rows; row++)
+            {
                 for (var other = Math.Max(0, row - 2); other <= Math.Min(Rows - 1, row + 2); other++)
                     nearest = Math.Min(nearest, a.right[row] + b.left[other]);
+            }
             return nearest;
         }
     }

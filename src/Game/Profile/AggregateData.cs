@@ -22,9 +22,7 @@ public sealed class AggregateData : IXmlRecord
     public AggregateCategoryData GetAggregatedData(int categoryId)
     {
         if (CategoryData.Find(entry => entry.CategoryId == categoryId) is not { } entry)
-        {
             CategoryData.Add(entry = new() { CategoryId = categoryId });
-        }
         return entry;
     }
 
@@ -69,10 +67,8 @@ public sealed class AggregateData : IXmlRecord
             _ => null,
         };
         var entry = Current;
-        if (mode != null)
-        {
+        if (mode is not null)
             entry[mode + what] += number;
-        }
         UpdateAggregateClassInXML();
     }
 }

@@ -43,9 +43,7 @@ public abstract class CategoryDetails : IXmlRecord
     protected static bool Advance(ref int lastUnlocked, ref int keys, int level)
     {
         if (level < lastUnlocked)
-        {
             return false;
-        }
         lastUnlocked++;
         keys++;
         return true;

@@ -33,9 +33,7 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         var file = anew ? New() : XmlToClass.Open(XmlRoot, New);
         var changed = file.AddNewOnes() | (unlocked > OpenCategories && file.UnlockNextOnes()) | file.PutOnTop(season);
         if (anew || changed)
-        {
             file.Save();
-        }
         return file;
     }
 
@@ -111,13 +109,9 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         foreach (var category in Categories)
         {
             if (category.orderId > moved.orderId && category.orderId <= place)
-            {
                 category.orderId--;
-            }
             else if (category.orderId < moved.orderId && category.orderId >= place)
-            {
                 category.orderId++;
-            }
         }
         moved.orderId = place;
     }

@@ -27,14 +27,10 @@ public static class CategoryLocks
     public static bool IsCategoryLocked()
     {
         if (Categories.CurrentId < 0)
-        {
             return false;
-        }
         var id = Math.Max(1, Categories.CurrentId);
         if (TimeLeft(id) <= TimeSpan.Zero)
-        {
             EndTime(id);
-        }
         return !IsOpen(id);
     }
 
@@ -51,9 +47,7 @@ public static class CategoryLocks
     static void Set(int id, bool isOpen)
     {
         foreach (var category in new CategoryDetails[] { Store.TimedCategories.Categories[id - 1], Store.UntimedCategories.Categories[id - 1] })
-        {
             (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (isOpen, false, "0");
-        }
         Store.TimedCategories.Save();
         Store.UntimedCategories.Save();
     }

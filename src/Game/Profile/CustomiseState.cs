@@ -12,9 +12,7 @@ static class CustomiseState
     {
         var preferences = Run.Current.Preferences;
         if (preferences.GetInt(SetUpKey) != 0)
-        {
             return;
-        }
         preferences.SetInt(SetUpKey, 1);
         foreach (var (kind, items) in new[]
         {
@@ -23,9 +21,7 @@ static class CustomiseState
         })
         {
             foreach (var item in items.Where(item => item.productType is ProductType.DefaultOn or ProductType.DefaultOff))
-            {
                 preferences.SetString($"status{kind}{item.Id}", item.productType == ProductType.DefaultOn ? "1" : "0");
-            }
         }
     }
 }

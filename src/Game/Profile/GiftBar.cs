@@ -40,15 +40,11 @@ public readonly record struct GiftBar(string Key)
     internal static void ConvertOld()
     {
         if (TakeOld("CWOT_InGameGiftBarAmount_1") is { } untimed)
-        {
             Untimed(DifficultyType.Easy, Run.Current.Preferences.GetInt("LastPlayedCategory", 1)).Add(untimed);
-        }
         foreach (var bar in new[] { Casual, Extramode, UPNoTimer })
         {
             if (TakeOld(bar.Key[..^2]) is { } amount)
-            {
                 Run.Current.Preferences.SetInt(bar.Key, amount);
-            }
         }
     }
 
@@ -56,9 +52,7 @@ public readonly record struct GiftBar(string Key)
     {
         var preferences = Run.Current.Preferences;
         if (!preferences.Has(key))
-        {
             return null;
-        }
         var amount = (int)preferences.GetFloat(key);
         preferences.Delete(key);
         return amount;

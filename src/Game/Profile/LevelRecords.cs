@@ -18,9 +18,7 @@ public sealed class LevelRecords
     {
         (fileName, this.isClassic, this.hasTypes) = (name + ".xml", isClassic, hasTypes);
         if (XMLParser.Read(fileName, isEncrypted: true, document => document.Root!.Name == name ? document.Root : null) is { } root)
-        {
             Read(root);
-        }
     }
 
     /// <summary>What the player plays now, as this mode counts it.</summary>
@@ -38,9 +36,7 @@ public sealed class LevelRecords
         foreach (var level in groups.GetValueOrDefault(group) ?? [])
         {
             if (level.LevelNo == levelNo && level.type == type)
-            {
                 return level;
-            }
         }
         return null;
     }
@@ -48,10 +44,8 @@ public sealed class LevelRecords
     /// <summary>The player begins a level. One that is known stays as it is.</summary>
     public void Begin(LevelData level)
     {
-        if (Find(level.LevelNo, level.type) == null)
-        {
+        if (Find(level.LevelNo, level.type) is null)
             Store(level);
-        }
     }
 
     /// <summary>Puts a level in the place of the stored one and saves.</summary>
@@ -63,18 +57,12 @@ public sealed class LevelRecords
             XmlConvert.VerifyNCName(UserProfile.category);
         }
         if (!groups.TryGetValue(Current, out var levels))
-        {
             groups[Current] = levels = [];
-        }
         var place = levels.FindIndex(stored => stored.LevelNo == level.LevelNo && stored.type == level.type);
         if (place < 0)
-        {
             levels.Add(level);
-        }
         else
-        {
             levels[place] = level;
-        }
         Save();
     }
 
@@ -104,9 +92,7 @@ public sealed class LevelRecords
                 foreach (var mode in category.Elements())
                 {
                     if (Enum.TryParse(mode.Name.LocalName, ignoreCase: true, out DifficultyType difficulty))
-                    {
                         ReadLevels(mode, language, category.Name.LocalName, difficulty);
-                    }
                 }
             }
         }
@@ -115,16 +101,12 @@ public sealed class LevelRecords
     void ReadLevels(XElement parent, XElement language, string category, DifficultyType mode)
     {
         if (!Enum.TryParse(language.Name.LocalName, ignoreCase: true, out Language known))
-        {
             return;
-        }
         var levels = groups[new(known, category, mode)] = [];
         foreach (var element in parent.Elements("Level"))
         {
             if (ReadLevel(element) is { LevelNo: > 0 } level)
-            {
                 levels.Add(level);
-            }
         }
     }
 
@@ -142,9 +124,7 @@ public sealed class LevelRecords
         {
             var parent = Child(root, $"{group.language}");
             if (isClassic)
-            {
                 parent = Child(Child(parent, group.categoryName), $"{group.mode}");
-            }
             foreach (var level in levels)
             {
                 var element = new XElement("Level");
@@ -158,9 +138,7 @@ public sealed class LevelRecords
     static XElement Child(XElement parent, string name)
     {
         if (parent.Element(name) is not { } child)
-        {
             parent.Add(child = new XElement(name));
-        }
         return child;
     }
 
@@ -183,8 +161,6 @@ public sealed class LevelRecords
         }
         fields.Attribute("CategoryName", ref level.categoryName);
         if (hasTypes)
-        {
             fields.Attribute("ExtraModeId", ref level.ExtraModeIndex);
-        }
     }
 }

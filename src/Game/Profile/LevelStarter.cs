@@ -55,15 +55,11 @@ static class LevelStarter
             ? CSVManager.Instance.SetCategoryAsCurrent(played)
             : nextCategory();
         if (!isReplay)
-        {
             levels.Begin(new() { LevelNo = levelNo, type = type, categoryName = UserProfile.category });
-        }
 
         // The puzzle screen is open already, and nothing loads.
         if (isFromLevelComplete)
-        {
             return;
-        }
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);
     }

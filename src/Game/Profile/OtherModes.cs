@@ -17,9 +17,7 @@ static class OtherModes
         {
             sum += i < shares.Length && int.TryParse(shares[i], out var share) ? share : 25;
             if (drawn <= sum)
-            {
                 return Offered[i];
-            }
         }
         return GameMode.Multiplayer;
     }

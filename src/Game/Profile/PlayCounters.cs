@@ -23,9 +23,7 @@ static class PlayCounters
         var number = reset ? 0 : Get(counter) + 1;
         Run.Current.Preferences.SetInt(counter, number);
         if (property is { } told && !reset)
-        {
             Analytics.SetUserProperty(told, $"{number}");
-        }
         return number;
     }
 
@@ -35,25 +33,17 @@ static class PlayCounters
         if (reset)
         {
             foreach (var counter in new[] { Videos, SkipVideos, RescueVideos, OtherVideos })
-            {
                 Count(counter, reset);
-            }
             return;
         }
         var total = Count(Videos, property: UserProperty.Video_Watcher);
         var sessions = Get("currentSessionCount");
         // Three groups by videos in a session.
         if (sessions > 0 && total / sessions is >= 2 and var average)
-        {
             Analytics.SetUserProperty(UserProperty.Adwatcher_AVG, average switch { >= 7 => "7", >= 5 => "5", _ => "2" });
-        }
         if (isRescue)
-        {
             Count(RescueVideos, property: UserProperty.Rescue_Video_Watcher);
-        }
         else
-        {
             Count(OtherVideos, property: UserProperty.Reward_Video_Watcher);
-        }
     }
 }

@@ -10,9 +10,7 @@ public readonly record struct RewardData(GameDataType RewardType, int Value)
         foreach (var item in text.Split(','))
         {
             if (item.Split('-') is [var name, var amount, ..] && KindOf(name) is { } kind && int.TryParse(amount, out var value) && value > 0)
-            {
                 rewards.Add(new(kind, value));
-            }
         }
         return rewards;
     }

@@ -76,16 +76,14 @@ public sealed class SavedGame
         }
     }
 
-    public bool HasDaily(DifficultyType difficulty) => Daily(difficulty) != null;
+    public bool HasDaily(DifficultyType difficulty) => Daily(difficulty) is not null;
 
     /// <summary>The player starts today's puzzle in a difficulty, or goes on with it: then it stays as it is.</summary>
     public void BeginDaily(DifficultyType difficulty, int levelNo, IReadOnlyList<StoredWord> words)
     {
         if (root.Element(DailyName) is not { } daily)
-        {
             root.Add(daily = new XElement(DailyName, new XElement("CurrentMode")));
-        }
-        if (Daily(difficulty) == null)
+        if (Daily(difficulty) is null)
         {
             daily.Add(new XElement($"{difficulty}",
                 new XElement("Levelno", levelNo),
@@ -131,7 +129,7 @@ public sealed class SavedGame
 
     /// <summary>Other files have the same root.</summary>
     static bool IsSavedGame(XElement root) => root.Name == "Resources" && !root.HasAttributes
-        && (!root.HasElements || root.Element(StoredPuzzle.ElementName) != null || root.Element(DailyName) != null);
+        && (!root.HasElements || root.Element(StoredPuzzle.ElementName) is not null || root.Element(DailyName) is not null);
 
     void Save() => XMLParser.SaveXML(document, FileName, doEncrypt: true);
 }

@@ -36,7 +36,7 @@ public sealed record StoredPuzzle
     /// <summary>None when the element is missing or damaged.</summary>
     public static StoredPuzzle? Read(XElement? element)
     {
-        if (element == null
+        if (element is null
             || !int.TryParse(element.Element("SlotNo")?.Value, CultureInfo.InvariantCulture, out var slot)
             || !int.TryParse(element.Element("Levelno")?.Value, CultureInfo.InvariantCulture, out var level)
             || !Enum.TryParse(element.Element("OtherMode")?.Value, ignoreCase: true, out GameMode mode)

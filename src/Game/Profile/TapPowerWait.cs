@@ -16,7 +16,7 @@ static class TapPowerWait
     public static void ManageTapPower()
     {
         var preferences = Run.Current.Preferences;
-        if (StoredTime.ReadUtc(preferences.GetString(TapWaitKey)) == null)
+        if (StoredTime.ReadUtc(preferences.GetString(TapWaitKey)) is null)
         {
             preferences.SetString(TapWaitKey, StoredTime.Write(TrustedClock.UtcNow));
         }

@@ -34,9 +34,7 @@ public sealed class UserDataManager
     {
         _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories);
         if (Run.Current.Preferences.GetInt("SetWOTGiftHelp", -1) >= 0)
-        {
             Run.Current.Preferences.SetInt("GiftLevel", Constants.GiftCapLevelNo + 1);
-        }
     }
 
     /// <summary>Locks all categories but those that every player begins with.</summary>

@@ -36,9 +36,7 @@ public sealed partial class UserProfile
     {
         var count = UserProfileData_.CountOf(power);
         if (power == GameDataType.TapRevealPower)
-        {
             currentTapPower_Count = count;
-        }
         return count;
     }
 
@@ -48,9 +46,7 @@ public sealed partial class UserProfile
     public void UpdatePowerCount(GameDataType power, int change, bool updateFromSync = false)
     {
         if (change < 0 && !updateFromSync)
-        {
             UserDataManager.instance.Statistics.UpdatePowerUsedData(power);
-        }
         SetPowerCount(power, GetPowerCount(power) + change);
     }
 
@@ -208,9 +204,7 @@ public sealed partial class UserProfile
     public void OnProfileUpdateNotification()
     {
         if (isInternetAvailable())
-        {
             ShowNotice("ProfileUpdateNotification");
-        }
     }
 
     /// <summary>Once for each player.</summary>

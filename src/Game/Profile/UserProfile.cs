@@ -71,9 +71,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         WasNetAvailableOnStartUp = isInternetAvailable();
         Current_language = CSVManager.LanguageCode;
         if (Run.Preferences.GetInt("PersionalizeEnabled") == 1)
-        {
             Run.Preferences.SetInt(PlayCounters.Levels, LevelsAtStart);
-        }
         CheckForGameUpdate();
         DisableCategoriesForAllModes();
     }

@@ -31,9 +31,7 @@ public sealed partial class UserProfileData
     public void UserProfileDataClassToXml(bool updateTimeStamp = true)
     {
         if (updateTimeStamp)
-        {
             LastPlayedTime = StoredTime.Write(Run.Current.Clock.Now);
-        }
         XmlToClass.ClassToXml(this, FileName);
     }
 
@@ -106,9 +104,7 @@ public sealed partial class UserProfileData
     public void UpdateFromCoinsToAddData(int coins)
     {
         if (coins > 0)
-        {
             BookCoins(coins, CoinType.freeCoins, coinsFromAdmin: true);
-        }
     }
 
     public void setUserName(string text) => Set(ref UserName, text);

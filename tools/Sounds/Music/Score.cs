@@ -29,13 +29,13 @@ sealed class Score(double beatsPerMinute, int bars)
     /// <summary>Notes with their beats: "F#5:2 E5 -:1 | A4:4". One without a number lasts a beat, a dash is silence.</summary>
     public void Melody(int bar, string notes, Instrument instrument, double strength, double side = 0)
     {
-        foreach (string measure in notes.Split((char[])['|', '\n']))
+        foreach (var measure in notes.Split((char[])['|', '\n']))
         {
             double beat = 0;
-            foreach (string word in measure.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            foreach (var word in measure.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             {
-                string[] parts = word.Split(':');
-                double beats = parts.Length > 1 ? double.Parse(parts[1]) : 1;
+                var parts = word.Split(':');
+                var beats = parts.Length > 1 ? double.Parse(parts[1]) : 1;
                 if (parts[0] != "-")
                     Play(bar * Bar + beat, parts[0], beats, instrument, strength * Swell(parts[0]), side);
                 beat += beats;
@@ -54,9 +54,9 @@ sealed class Score(double beatsPerMinute, int bars)
     {
         foreach (var (i, chord) in chords.Split(' ').Index())
         {
-            string figure = figures[i % figures.Length];
-            double step = (double)Bar / figure.Length;
-            for (int part = 0; part < figure.Length; part++)
+            var figure = figures[i % figures.Length];
+            var step = (double)Bar / figure.Length;
+            for (var part = 0; part < figure.Length; part++)
             {
                 // The first of the bar leads, and every note sounds on until the chord changes.
                 if (figure[part] != '.')
@@ -70,7 +70,7 @@ sealed class Score(double beatsPerMinute, int bars)
     {
         foreach (var (i, chord) in chords.Split(' ').Index())
         {
-            foreach (int note in (int[])[1, 2, 3])
+            foreach (var note in (int[])[1, 2, 3])
                 Play((bar + i) * Bar, Chords[chord][note], Bar, (name, seconds, loud) => Instruments.Hum(name, seconds, loud, rise: 1.4, fall: 1.8), strength, 0, early: 0.5);
         }
     }
@@ -84,9 +84,9 @@ sealed class Score(double beatsPerMinute, int bars)
     /// <summary>The same pattern in every bar: a sign other than a point is a beat, a capital letter a strong one.</summary>
     public void Rhythm(int bar, int count, string pattern, Func<double, Sound> instrument, double strength, double side = 0)
     {
-        for (int i = 0; i < count * pattern.Length; i++)
+        for (var i = 0; i < count * pattern.Length; i++)
         {
-            char sign = pattern[i % pattern.Length];
+            var sign = pattern[i % pattern.Length];
             if (sign != '.')
                 Add(bar * Bar + (double)Bar * i / pattern.Length, instrument(strength * (char.IsUpper(sign) ? 1 : 0.6) * Touch), side);
         }

@@ -17,7 +17,7 @@ static class Matches
         {
             var sound = new Sound(1);
             double at = 0;
-            for (int i = 0; at < 2.3; i++)
+            for (var i = 0; at < 2.3; i++)
             {
                 sound += (Wood(i % 2 == 0 ? "A4" : "E5", 0.4) * 0.7).At(at);
                 at += 0.11 * Math.Pow(1.13, i);
@@ -57,7 +57,7 @@ static class Matches
     {
         string[] steps = ["D4", "A4", "E5", "A4", "F#4", "B4", "E5", "B4", "E4", "A4", "D5", "A4", "F#4", "A4", "E5", "B4"];
         var loop = new Loop(steps.Length * 0.14);
-        for (int i = 0; i < steps.Length; i++)
+        for (var i = 0; i < steps.Length; i++)
             loop.Add((Mallet(steps[i], 0.35).Cut(0.4, 0.3) + Wood(i % 4 == 0 ? "A5" : "E5", 0.15)).Pan(i % 2 - 0.5), i * 0.14);
         return loop.In(Room.Parlour, 0.25);
     }

@@ -58,7 +58,7 @@ public static class MySerializer
         type.IsGenericType ? $"{type.Name}[{string.Join(',', type.GenericTypeArguments.Select(NameOf))}]" : type.FullName!;
 
     static Type? FindType(string? name) =>
-        name == null ? null
+        name is null ? null
         : PlainTypes.TryGetValue(name, out var plain) ? plain
         : typeof(MySerializer).Assembly.GetType(name) is { } type && IsPayload(type) ? type
         : null;
@@ -83,9 +83,7 @@ public static class MySerializer
         {
             var type = value.GetType();
             if (!PlainTypes.Values.Contains(type) && !IsPayload(type))
-            {
                 throw new ArgumentException($"{type} is no payload.");
-            }
             writer.WriteStartArray();
             writer.WriteStringValue(NameOf(type));
             JsonSerializer.Serialize(writer, value, type, options);

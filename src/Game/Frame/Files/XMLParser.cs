@@ -69,18 +69,14 @@ public static class XMLParser
     public static void DeleteDirectory(string directoryName)
     {
         foreach (var file in FilesIn(directoryName))
-        {
             Folder.Delete(file);
-        }
     }
 
     /// <summary>Both names are given plain and stand enciphered in the folder.</summary>
     public static void DeleteFile(string fileName, string directoryName)
     {
         if (fileName != "" && directoryName != "")
-        {
             Folder.Delete(DataEncryptor.GetEncryptedString(directoryName) + "/" + DataEncryptor.GetEncryptedString(fileName));
-        }
     }
 
     public static Task<XDocument> ParseAsync(string text, LoadOptions options = LoadOptions.None) => Task.Run(() => XDocument.Parse(text, options));

@@ -23,26 +23,18 @@ public sealed class XmlFields(XElement element, bool isReading)
     {
         isList = false;
         if (!isReading)
-        {
             element.SetAttributeValue(name, Text(value));
-        }
         else if (element.Attribute(name) is { } stored && (!IsForgiving || T.TryParse(stored.Value, CultureInfo.InvariantCulture, out _)))
-        {
             value = Parse<T>(stored.Value);
-        }
     }
 
     public void Element<T>(string name, ref T value) where T : IParsable<T>
     {
         isList = false;
         if (!isReading)
-        {
             element.Add(new XElement(name, Text(value)));
-        }
         else if (element.Element(name) is { } stored)
-        {
             value = Parse<T>(stored.Value);
-        }
     }
 
     /// <summary>One element for each text, directly in the record's own.</summary>
@@ -90,9 +82,7 @@ public sealed class XmlFields(XElement element, bool isReading)
     public void Inside(string name, Action<XmlFields> exchange)
     {
         if (!isReading)
-        {
             element.Add(new XElement(name));
-        }
         if (element.Element(name) is { } inner)
         {
             var fields = new XmlFields(inner, isReading);
@@ -109,9 +99,7 @@ public sealed class XmlFields(XElement element, bool isReading)
     {
         var isEmptyList = isList && !element.HasElements && element.HasAttributes && element.Attributes().All(attribute => attribute.IsNamespaceDeclaration);
         if (found == 0 && !isEmptyList)
-        {
             throw new FormatException($"Nothing known in <{element.Name}>");
-        }
     }
 
     T Parse<T>(string text) where T : IParsable<T>

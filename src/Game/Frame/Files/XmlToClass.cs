@@ -39,7 +39,7 @@ public static class XmlToClass
         var record = xmlToClass<T>(fileName);
         // Set once the file is known to be enciphered. Older versions stored it plain.
         var enciphered = fileName + "_patch_encyption";
-        if (record == null || Run.Current.Preferences.GetInt(enciphered) == 0)
+        if (record is null || Run.Current.Preferences.GetInt(enciphered) == 0)
         {
             ClassToXml(record ??= create(), fileName);
             Run.Current.Preferences.SetInt(enciphered, 1);
@@ -53,9 +53,7 @@ public static class XmlToClass
     static T Read<T>(XElement root) where T : IXmlRecord, new()
     {
         if (root.Name != T.XmlRoot)
-        {
             throw new FormatException($"<{root.Name}> instead of <{T.XmlRoot}>");
-        }
         var fields = new XmlFields(root, isReading: true);
         var record = new T();
         record.Exchange(fields);

@@ -75,6 +75,7 @@ public sealed record Scenery(float Width, float Height, SkyColor Sky) : Surface(
         var lowest = Box.Top + Height * .55f;
         using var paint = Brush.Fill(SKColors.White);
         for (var column = (int)MathF.Floor(Box.Left / side); column * side < Box.Right; column++)
+        {
             for (var row = (int)MathF.Floor(Box.Top / side); row * side < lowest; row++)
             {
                 var random = new Random(column * 7919 + row);
@@ -89,5 +90,6 @@ public sealed record Scenery(float Width, float Height, SkyColor Sky) : Surface(
                     canvas.DrawCircle(x, y, size, paint);
                 }
             }
+        }
     }
 }

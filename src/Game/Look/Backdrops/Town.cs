@@ -78,6 +78,7 @@ static class Town
         canvas.Flat(Shape.Svg($"M{x - 5} {eaves + 2}L{x + width / 2} {eaves - roof}L{x + width + 5} {eaves + 2}Z").Soft(2.2f), Roof);
         var left = x + (width - columns * pane - (columns - 1) * gap) / 2;
         for (var row = 0; row < rows; row++)
+        {
             for (var column = 0; column < columns; column++)
             {
                 var window = SKRect.Create(left + column * (pane + gap), eaves + 9 + row * (pane + gap + 2), pane, pane + 2);
@@ -85,6 +86,7 @@ static class Town
                 using var light = Brush.Fill(window.Top, window.Bottom, 0xFFFFEDAE, 0xFFFFB53E);
                 canvas.DrawRoundRect(window, 2.8f, 2.8f, light);
             }
+        }
     }
 
     static void DrawTrees(SKCanvas canvas)

@@ -107,11 +107,13 @@ public sealed record Emoji(EmojiKind Kind, float Width) : Figure(Width)
     {
         Head(canvas, Hue.Sun);
         foreach (var x in new[] { -8.8f, 8.8f })
+        {
             canvas.Placed(x, -4.4f, .37f, 0, () =>
             {
                 canvas.Dot(0, 0, 24.4f, Hue.Gold.Deep.Dim(.25f));
                 Valuables.Coin(canvas);
             });
+        }
         Mouth(canvas, "M-10 6H10Q8.6 15.4 0 15.4T-10 6Z", 14.6f);
     }
 

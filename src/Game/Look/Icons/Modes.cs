@@ -75,8 +75,10 @@ static class Modes
     public static void Rows(SKCanvas canvas)
     {
         foreach (var (y, hue) in new[] { (8.4f, Hue.Mint.Shaded), (-4.2f, Hue.Mint), (-19.8f, Hue.Gold) })
+        {
             for (var x = -20.5f; x < 20; x += 14)
                 canvas.Solid(Shape.Rect(x, y, 12.6f, 11.2f, 3.4f), hue, 1.4f, .5f, .28f);
+        }
     }
 
     public static void Puzzle(SKCanvas canvas)

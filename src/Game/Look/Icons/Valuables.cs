@@ -17,11 +17,13 @@ static class Valuables
     public static void Coins(SKCanvas canvas)
     {
         foreach (var (x, y) in new[] { (-11f, -2f), (11f, -2f), (0f, 7f) })
+        {
             canvas.Placed(x, y, .62f, 0, () =>
             {
                 canvas.Dot(0, 2.4f, 22, Hue.Bark.Main.Fade(.4f));
                 Coin(canvas);
             });
+        }
     }
 
     public static void Key(SKCanvas canvas)

@@ -8,12 +8,14 @@ static class Outdoors
     public static void Trees(SKCanvas canvas)
     {
         foreach (var (x, y, scale, hue) in new[] { (20f, 8f, .78f, Hue.Mint), (-12f, 0f, 1.02f, Hue.Leaf) })
+        {
             canvas.Placed(x, y, scale, 0, () =>
             {
                 canvas.Solid(Shape.Rect(-4, 20, 8, 18, 3), Hue.Wood, 1.4f, .3f);
                 canvas.Solid(Shape.Svg("M0-14L26 26H-26Z").Soft(5), hue.Shaded, 2.4f, .4f);
                 canvas.Solid(Shape.Svg("M0-38L20 4H-20Z").Soft(5), hue, 2.4f, .45f);
             });
+        }
     }
 
     public static void Flower(SKCanvas canvas)

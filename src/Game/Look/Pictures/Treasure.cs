@@ -46,11 +46,13 @@ public sealed record Treasure(TreasureKind Kind, float Width) : Figure(Width), I
     static void Coins(SKCanvas canvas, params (float X, float Y, float Width, float Turn)[] coins)
     {
         foreach (var (x, y, width, turn) in coins)
+        {
             canvas.Placed(x, y, width / 48, turn, () =>
             {
                 canvas.Shadow(Shape.Circle(0, 2, 21), 0, 1.6f, .34f);
                 Valuables.Coin(canvas);
             });
+        }
     }
 
     /// <summary>Coins lying on each other, seen from the side; the top one shows its face.</summary>

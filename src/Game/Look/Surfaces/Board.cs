@@ -18,11 +18,13 @@ public sealed record Board(float Width, float Height, BoardColor Color, int Colu
         var side = Cell * .066f;
         using var paint = Brush.Fill(Color.Dot);
         for (var row = 1; row < Rows; row++)
+        {
             for (var column = 1; column < Columns; column++)
             {
                 var (x, y) = ((column - Columns / 2f) * Cell, (row - Rows / 2f) * Cell - Rise);
                 canvas.DrawRoundRect(SKRect.Create(x - side / 2, y - side / 2, side, side), side * .36f, side * .36f, paint);
             }
+        }
     }
 }
 

@@ -28,8 +28,10 @@ public sealed record Lettering(string Text, Font Font, float FontSize, SKColor C
         if (Shade > 0)
             canvas.Shadow(letters, 3.3f, 3, Shade);
         using (var lip = Brush.Fill(Lip))
+        {
             for (var down = Lip.Alpha > 0 ? LipDepth : 0; down > 0; down -= 1.5f)
                 canvas.Write(letters, lip, Heft, down);
+        }
         using var paint = Foot is { } foot ? Brush.Fill(-FontSize * .72f, FontSize * .02f, Color, foot) : Brush.Fill(Color);
         canvas.Write(letters, paint, Heft);
     }

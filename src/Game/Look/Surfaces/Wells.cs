@@ -26,8 +26,10 @@ public sealed record Well(float Width, float Height, float Corner = 24) : Hollow
     public override void Draw(SKCanvas canvas)
     {
         if (OnPaper)
+        {
             using (var ground = Brush.Fill(Box.Top, Box.Bottom, 0xFF2A1A66, 0xFF3A2588))
                 canvas.DrawRoundRect(Box, Corner, Corner, ground);
+        }
         Draw(canvas, new SKColor(0xFF251760).Fade(.84f), new SKColor(0xFF34217C).Fade(.84f), 3, Palette.Shadow.Fade(.45f), Palette.Haze.Fade(.3f));
     }
 }
