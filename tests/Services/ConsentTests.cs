@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume.Tests.Services;
 
 /// <summary>Nothing is started, counted or kept against the player's will.</summary>
@@ -41,6 +43,55 @@ public sealed class ConsentTests : IDisposable
         Assert.StartsWith("error System.InvalidOperationException: expected", lines[4]);
         Assert.Contains("  key CurrentScreen=GamePlay", lines);
         Assert.Equal("  before initialize_sdk_end", lines[^1]);
+    }
+
+    static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
+
+    /// <summary>Opens a screen over the home screen of a player who has not agreed yet.</summary>
+    Session Asked(string screen)
+    {
+        var game = FirstLaunch();
+        StackManager.Instance.DeSpawnUIScreen();
+        StackManager.Instance.SpawnUIScreen(screen);
+        game.Wait(1);
+        return game;
+    }
+
+    [Fact]
+    public void Leaving_the_game_is_no_answer()
+    {
+        using (var game = Asked("PersonalizeOfferAccept"))
+        {
+            game.Back();
+            Assert.Equal("MainScreen PersonalizeOfferAccept", Stack);
+        }
+        using (var game = Asked("PersonalizeOfferAccept"))
+        {
+            Assert.False(GDPRController.HasConsent);
+            game.Tap("btnThanks");
+            game.Wait(1);
+            game.Tap("btnAgree");
+            game.Wait(1);
+            Assert.Equal("MainScreen", Stack);
+            Assert.Equal((true, false), (GDPRController.HasConsent, GDPRController.UserGDPR_Data.ads_personalized_status));
+        }
+    }
+
+    [Fact]
+    public void The_switches_go_back_when_the_player_has_second_thoughts()
+    {
+        using var game = Asked("PersonalizeOfferTermsAndPolicy");
+        bool IsOn(string name) => game.Get(name).Get<Toggle>()!.IsOn;
+        game.Tap("btnOff");
+        game.Wait(1);
+        game.Tap("btnGoBack");
+        game.Wait(1.2);
+        Assert.Equal(("MainScreen PersonalizeOfferTermsAndPolicy", true, false), (Stack, IsOn("btnOn"), IsOn("btnOff")));
+        game.Tap("btnOff");
+        game.Wait(1);
+        game.Tap("btnAgree");
+        game.Wait(1.2);
+        Assert.Equal(("MainScreen", false), (Stack, GDPRController.UserGDPR_Data.ads_personalized_status));
     }
 
     [Theory]

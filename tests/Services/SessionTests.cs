@@ -45,6 +45,7 @@ public sealed class SessionTests : IDisposable
         using var next = Launched(Noon.AddDays(1));
         Assert.Equal((3, 1), (SessionManager.Instance.currentSessionInfo.currentSessionCount, SessionManager.Instance.currentSessionInfo.sessionCountOfDay));
         Assert.False(next.Run.Preferences.Has("SD2026152"));
+        Assert.Equal(2, UserProfile.Instance.GetTotalPlayedDays());
     }
 
     [Fact]

@@ -94,6 +94,7 @@ public sealed class SessionManager : Singleton<SessionManager>
         stored.SetInt(DayKey(now), today);
         stored.SetInt("StartLevelinCurrentSession", 0);
         stored.SetInt("WatchVideoPerSession_C", 0);
+        if (today == 1) UserProfile.Instance.UpdateTotalPlayedDays(reset: false);
         currentSessionInfo = new(total, today, last, isFresh, Whole(away));
         Events.Changed.Raise(currentSessionInfo);
     }
