@@ -7,7 +7,7 @@ namespace Gridlume.Desktop;
 /// <summary>Puts the stage into the window: through OpenGL or, where there is none, as pixels drawn in memory.</summary>
 abstract unsafe class Display : IDisposable
 {
-    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+    const SDL_WindowFlags Flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
     public static Display Open(string title, int width, int height, out SDL_Window* window)
     {

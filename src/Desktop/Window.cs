@@ -20,7 +20,7 @@ sealed unsafe class Window : IDisposable
     readonly AudioOutput audio = new();
     readonly Stopwatch watch = Stopwatch.StartNew();
     double turnedAt, nextTurn;
-    bool closing, beginsAnew, hasFocus = true, minimised;
+    bool isOpen, closing, beginsAnew, hasFocus = true, minimised;
 
     public Window(string title)
     {
@@ -66,6 +66,12 @@ sealed unsafe class Window : IDisposable
             run.Frame(SinceLastTurn());
             audio.Play(run.Sound);
         }
+        display.Show(run.Stage);
+        // It opens with the first picture in it. On some screens that picture is lost on the way.
+        if (isOpen) return;
+        isOpen = true;
+        SDL_ShowWindow(window);
+        run.Stage.IsChanged = true;
         display.Show(run.Stage);
     }
 
