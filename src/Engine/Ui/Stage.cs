@@ -99,6 +99,7 @@ public sealed class Stage : IDisposable
         if (double.IsNegativeInfinity(resizedAt)) return Task.CompletedTask;
         using var nowhere = new SKNoDrawCanvas(window.Width, window.Height);
         painter.Canvas = nowhere;
+        Arrange(tree, asleepToo: true);
         Look(tree);
         return Images.PrepareMissing();
 
@@ -141,12 +142,12 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Places what layout groups place, from the leaves upwards.</summary>
-    internal void Arrange(Node node)
+    internal void Arrange(Node node, bool asleepToo = false)
     {
         for (var i = 0; i < node.ChildList.Count; i++)
-            if (node.ChildList[i].Active) Arrange(node.ChildList[i]);
+            if (node.ChildList[i].Active) Arrange(node.ChildList[i], asleepToo);
         for (var i = 0; i < node.Components.Count; i++)
-            if (node.Components[i] is IArrange arrange && node.Components[i].IsRunning) run.Guard(arrange, static a => a.Arrange());
+            if (node.Components[i] is IArrange arrange && (node.Components[i].IsRunning || asleepToo)) run.Guard(arrange, static a => a.Arrange());
     }
 
     void DrawScene(SKCanvas canvas)

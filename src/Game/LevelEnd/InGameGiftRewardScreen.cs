@@ -21,7 +21,7 @@ public sealed class InGameGiftRewardScreen : Component
         var root = new Node("InGameGiftReward");
         var body = root.AddPopupBody(night: .6f);
         var light = body.Add("Light").Fill();
-        light.AddPicture("Beams", 320, BoxY - 60, new Beams(780, 16)).Node.Revolve(90);
+        light.AddPicture("Beams", 320, BoxY - 60, new Beams(780, 16));
         light.AddPicture("Lamp", 320, BoxY - 40, new Lamp(470, .9f));
         light.AddPicture("Shine", 320, BoxY - 18, new Lamp(250, 1)).Node.Scale = new(.62f, 1.2f);
         body.AddArea("Head", 320 - 272, 152, 544, 10).AddRibbon("txtGiftHere", 440);
@@ -61,6 +61,7 @@ public sealed class InGameGiftRewardScreen : Component
         yield return Wait.Until(Box.Node.Hop(14));
         Box.Picture = new GiftBox(GiftColor.Rose, 290, GiftLid.Open);
         Light.FadeTo(1, .3f);
+        Light.Find("Beams")!.BeamOut();
         Node.Find("MainContent")!.AddSpray(Spray.Popper, 320, BoxY - 40);
         foreach (var (i, prize) in Prizes.Index()) Rise(prize, i * Apart);
         yield return Wait.Seconds(.6f + Prizes.Count * Apart);

@@ -44,6 +44,7 @@ public sealed partial class LevelComplete : Component
         if (Gain is not null) Purse.Collect(Gain, Math.Max(LevelGains.Last.Keys, LevelGains.Last.Coins));
         if (Gift?.Fill() is { } filling && Gift.Progress.IsFull)
         {
+            StackManager.Instance.Prepare("InGameGiftReward");
             yield return Wait.Until(filling);
             yield return Constants.mPointFiveSecond;
             StackManager.Instance.SpawnUIScreen("InGameGiftReward");

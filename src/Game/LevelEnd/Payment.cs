@@ -22,7 +22,7 @@ static class Payment
     /// <summary>The player's coins, in the upper right corner.</summary>
     public static void AddCoins(this Node body)
     {
-        var purse = body.AddPurse("Coins", 472, 28, 144, IconKind.Coin, "");
+        var purse = body.AddPurse("Coins", 472, 28, 144, IconKind.Coin, $"{UserProfile.Instance.GetTotalCoin():N0}");
         purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
     }
 

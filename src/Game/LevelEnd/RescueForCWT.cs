@@ -32,6 +32,7 @@ public sealed class RescueForCWT : Component
     {
         (UserProfile.Instance.DoShow_NeedExtraTimePopup, UserProfile.Instance.Counter_NeedExtraTimePoup) = (true, 0);
         StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
+        StackManager.Instance.Prepare("LevelFailOfCWT");
     }
 
     protected override void OnDisable() => StackManager.OnScreenStatusChangedEvent -= OnScreenStatusChanged;

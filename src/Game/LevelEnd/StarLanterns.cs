@@ -33,9 +33,7 @@ public sealed class StarLanterns : Component
             glow.Kindle(i * Apart + Arrival);
             light.Kindle(i * Apart + Arrival).OnStart(() => light.Parent!.AddSpray(Spray.Burst, light.Parent!.Width / 2, light.Parent!.Height / 2));
         }
-        beams.Opacity = 0;
-        beams.FadeTo(1, .5f).After(stars.Count * Apart + Arrival);
-        beams.Revolve(90);
+        beams.BeamOut(stars.Count * Apart + Arrival);
     }
 
     void Hang(float x, float y, float width, float turn, float reach, float strength)

@@ -112,6 +112,7 @@ public sealed class LevelClock : Component, IUpdate
     {
         Drag.End();
         InputController.Instance.DisableInputForDelay(1);
+        StackManager.Instance.Prepare("RescueForCWT");
         After(Shock, OfferRescue);
     }
 

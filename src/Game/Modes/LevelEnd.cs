@@ -64,6 +64,7 @@ public sealed class LevelEnd : Component
 
     private IEnumerator<Wait> Celebrate()
     {
+        StackManager.Instance.Prepare("LevelComplete");
         yield return Wait.Seconds(LastWord);
         UIAudioController.Instance.DisableBGSoundForUI();
         yield return Wait.Until(Victory.Play());

@@ -15,7 +15,11 @@ public sealed class PuzzlePause : Component
 
     public void Begin() => begun = Run.Clock.RealTime;
 
-    protected override void OnWake() => Button.Pressed += () => this.Press(Open);
+    protected override void OnWake() => Button.Pressed += () =>
+    {
+        this.Press(Open);
+        StackManager.Instance.Prepare("GamePauseScreen");
+    };
 
     protected override void OnEnable() => Run.Paused += OnLeft;
 

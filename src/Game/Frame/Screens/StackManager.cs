@@ -224,6 +224,12 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>Whether there is a screen of that name.</summary>
     public bool Has(string name) => prespawedScreens.Exists(p => p.screenName == name) || Run.Resources.Has(PathOf(name));
 
+    /// <summary>Makes the pictures of a screen that will open in a moment, so that it comes without a hitch.</summary>
+    public void Prepare(string name)
+    {
+        if (Has(name) && Run.Resources.Tree(PathOf(name)) is { } screen) Run.Stage.Prepare(screen);
+    }
+
     static string PathOf(string name) =>
         name == "GamePlay" ? "GamePlay/GamePlay_Regular" : name.Contains("GamePlay") ? "GamePlay/" + name : "UIScreen/" + name;
 

@@ -55,6 +55,14 @@ public static class Moves
     public static Tween Swing(this Node node, float degrees = 7, float seconds = 2.4f) =>
         node.Change(0, 1, seconds, share => node.Rotation = degrees * MathF.Cos(share * seconds * 4.4f) * MathF.Pow(1 - share, 2));
 
+    /// <summary>Beams of light spread, turning a little until they stand.</summary>
+    public static void BeamOut(this Node beams, float delay = 0)
+    {
+        (beams.Opacity, beams.Rotation) = (0, 14);
+        beams.FadeTo(1, .5f).After(delay);
+        beams.TurnTo(0, 2, Ease.OutCubic).After(delay);
+    }
+
     /// <summary>Turns round for ever, as beams of light do.</summary>
     public static Tween Revolve(this Node node, float secondsPerTurn = 40) =>
         node.Change(0, -360, secondsPerTurn, degrees => node.Rotation = degrees).Loop(back: false);
