@@ -40,6 +40,7 @@ public class Text : Graphic
     Align align = Align.Middle, verticalAlign = Align.Middle;
     bool wraps;
     Vector2 madeFor = new(-1);
+    float? preferredWidth;
 
     public Text() { }
 
@@ -59,7 +60,7 @@ public class Text : Graphic
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
 
     /// <summary>Width of the longest line, as it would be without any limit.</summary>
-    public float PreferredWidth => Lines(size, float.MaxValue).Max(l => l.Width);
+    public float PreferredWidth => preferredWidth ??= Lines(size, float.MaxValue).Max(l => l.Width);
 
     /// <summary>Height that the text needs in its node's width.</summary>
     public float PreferredHeight => Lines(size, wraps ? Node.Width : float.MaxValue).Sum(l => l.Height);
@@ -82,7 +83,7 @@ public class Text : Graphic
 
     protected override void Changed()
     {
-        madeFor = new(-1);
+        (madeFor, preferredWidth) = (new(-1), null);
         base.Changed();
     }
 
