@@ -164,19 +164,7 @@ public sealed class Run : IDisposable
 
     // An error in one callback is logged and stops neither the frame nor the other callbacks.
 
-    internal bool Guard(Action callback)
-    {
-        try
-        {
-            callback();
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error);
-            return false;
-        }
-    }
+    internal bool Guard(Action callback) => Guard(callback, static c => c());
 
     internal bool Guard<T>(T state, Action<T> callback)
     {

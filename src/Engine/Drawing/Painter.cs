@@ -24,15 +24,12 @@ public sealed class Painter : IDisposable
     /// <summary>All that the window shows, as seen from the middle of the canvas.</summary>
     public SKRect Window { get; internal set; }
 
-    /// <summary>Draws a picture around a point. A tint replaces its colours and keeps its shape.</summary>
-    public void Draw(Picture picture, float x = 0, float y = 0, float opacity = 1, SKColor? tint = null, float scale = 1)
+    /// <summary>Draws a picture around a point.</summary>
+    public void Draw(Picture picture, float x = 0, float y = 0, float opacity = 1, float scale = 1)
     {
         if (opacity <= 0 || bakery.Get(picture) is not { } image) return;
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
-        using var filter = tint is { } color ? SKColorFilter.CreateBlendMode(color, SKBlendMode.SrcIn) : null;
-        paint.ColorFilter = filter;
         DrawImage(image, x, y, scale);
-        paint.ColorFilter = null;
     }
 
     /// <summary>

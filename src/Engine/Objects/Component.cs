@@ -79,8 +79,6 @@ public abstract class Component : ILiving
     /// <summary>Stops all running routines of that method.</summary>
     public void Stop(Func<IEnumerator<Wait>> method) => Run.Routines.Stop(this, method);
 
-    public void StopAll() => Run.Routines.Stop(this, null);
-
     public override string ToString() => $"{node?.Name} ({GetType().FullName})";
 
     internal void AttachTo(Node owner)

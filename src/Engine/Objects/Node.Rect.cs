@@ -54,30 +54,6 @@ public sealed partial class Node
     public float Width { get => Size.X; set => Size = Size with { X = value }; }
     public float Height { get => Size.Y; set => Size = Size with { Y = value }; }
 
-    /// <summary>From the lower left anchor to the lower left corner.</summary>
-    public Vector2 OffsetMin
-    {
-        get => position - sizeDelta * pivot;
-        set
-        {
-            var change = value - OffsetMin;
-            SizeDelta -= change;
-            Position += change * (Vector2.One - pivot);
-        }
-    }
-
-    /// <summary>From the upper right anchor to the upper right corner.</summary>
-    public Vector2 OffsetMax
-    {
-        get => position + sizeDelta * (Vector2.One - pivot);
-        set
-        {
-            var change = value - OffsetMax;
-            SizeDelta += change;
-            Position += change * pivot;
-        }
-    }
-
     /// <summary>Where the pivot is, in world units from the middle of the canvas.</summary>
     public Vector2 WorldPosition
     {

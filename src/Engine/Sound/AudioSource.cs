@@ -3,10 +3,8 @@ namespace Gridlume.Engine;
 /// <summary>Plays sounds for its node: one clip of its own, and any number of others layered over it.</summary>
 public sealed class AudioSource : Component
 {
-    readonly List<Voice> layered = [];
     Voice? own;
     float volume = 1;
-    bool muted;
 
     public Clip? Clip { get; set; }
 
@@ -18,29 +16,17 @@ public sealed class AudioSource : Component
         set
         {
             volume = value;
-            if (own is not null) own.Volume = Loudness;
-        }
-    }
-
-    public bool Muted
-    {
-        get => muted;
-        set
-        {
-            muted = value;
-            Volume = volume;
+            if (own is not null) own.Volume = value;
         }
     }
 
     public bool IsPlaying => own is { IsPlaying: true, Paused: false };
 
-    float Loudness => muted ? 0 : volume;
-
     /// <summary>Plays its own clip from the start.</summary>
-    public void Play(float delay = 0)
+    public void Play()
     {
         own?.Stop();
-        own = Clip is null ? null : Run.Sound.Play(Clip, Loudness, Loops, delay);
+        own = Clip is null ? null : Run.Sound.Play(Clip, volume, Loops);
     }
 
     public void Pause(bool pause = true)
@@ -54,20 +40,14 @@ public sealed class AudioSource : Component
         own = null;
     }
 
-    /// <summary>Plays a clip once over whatever sounds already.</summary>
-    public void PlayOnce(Clip? clip, float share = 1, float delay = 0)
+    /// <summary>Plays a clip once over whatever sounds already. It rings out by itself, whatever becomes of this source.</summary>
+    public void PlayOnce(Clip? clip, float delay = 0)
     {
-        if (clip is null || muted) return;
-        layered.RemoveAll(static v => !v.IsPlaying);
-        layered.Add(Run.Sound.Play(clip, volume * share, false, delay));
+        if (clip is not null) Run.Sound.Play(clip, volume, delay: delay);
     }
 
     public Tween VolumeTo(float to, float seconds, Ease ease = default) =>
         new(this, seconds, ease, () => { var from = Volume; return t => Volume = from + (to - from) * t; });
 
-    protected override void OnDestroy()
-    {
-        // What was played once rings out by itself.
-        Stop();
-    }
+    protected override void OnDestroy() => Stop();
 }

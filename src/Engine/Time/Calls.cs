@@ -8,7 +8,6 @@ sealed class Call(ILiving owner, Action method, float delay)
     public double Due { get; set; } = delay;
     public float? Interval { get; init; }
     public int AddedInFrame { get; set; }
-    public bool IsCancelled { get; set; }
 }
 
 /// <summary>All delayed calls, in game time. Earlier ones come first; of the same moment, those asked for first.</summary>
@@ -35,9 +34,7 @@ sealed class Calls(Run run)
         for (var i = calls.Count - 1; i >= 0; i--)
         {
             var call = calls[i];
-            if (call.Owner != owner || method is not null && call.Method != method) continue;
-            call.IsCancelled = true;
-            calls.RemoveAt(i);
+            if (call.Owner == owner && (method is null || call.Method == method)) calls.RemoveAt(i);
         }
     }
 

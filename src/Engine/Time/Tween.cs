@@ -13,7 +13,6 @@ public sealed class Tween : IFinish
     readonly Ease ease;
     Action<float>? step;
     Action? onStart, onEnd;
-    Action<float>? onStep;
     float delay, passed;
     int turns = 1;
     bool thereAndBack;
@@ -39,7 +38,6 @@ public sealed class Tween : IFinish
     public Tween After(float seconds) { delay = seconds; return this; }
     public Tween Named(object id) { Id = id; return this; }
     public Tween OnStart(Action action) { onStart += action; return this; }
-    public Tween OnStep(Action<float> action) { onStep += action; return this; }
     public Tween OnEnd(Action action) { onEnd += action; return this; }
 
     /// <summary>Runs several times (for ever without a number), by default there and back in turn.</summary>
@@ -86,9 +84,7 @@ public sealed class Tween : IFinish
             return;
         }
         var share = passed / Seconds - turn;
-        share = ease.At(thereAndBack && turn % 2 == 1 ? 1 - share : share);
-        step(share);
-        onStep?.Invoke(share);
+        step(ease.At(thereAndBack && turn % 2 == 1 ? 1 - share : share));
     }
 }
 

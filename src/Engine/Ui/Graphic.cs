@@ -1,4 +1,4 @@
-using SkiaSharp;
+using System.Numerics;
 
 namespace Gridlume.Engine;
 
@@ -33,54 +33,15 @@ public abstract class Graphic : Component
 public sealed class Image : Graphic
 {
     Picture? picture;
-    SKColor? tint;
-    float fill = 1;
-    bool fillsRound;
 
     public Image(Picture? picture = null) => this.picture = picture;
 
     public Picture? Picture { get => picture; set => Set(ref picture, value); }
 
-    /// <summary>Replaces the picture's colours and keeps its shape.</summary>
-    public SKColor? Tint { get => tint; set => Set(ref tint, value); }
-
-    /// <summary>How much of it is shown, from the left or, if it fills round, clockwise from the top.</summary>
-    public float Fill { get => fill; set => Set(ref fill, Math.Clamp(value, 0, 1)); }
-
-    public bool FillsRound { get => fillsRound; set => Set(ref fillsRound, value); }
-
     public override void Draw(Painter painter)
     {
-        if (picture is null || fill <= 0) return;
-        if (fill >= 1)
-        {
-            painter.Draw(picture, opacity: Opacity, tint: tint);
-            return;
-        }
-        var size = picture.Size;
-        var area = SKRect.Create(-size.Width / 2, -size.Height / 2, size.Width, size.Height);
-        painter.Canvas.Save();
-        if (fillsRound)
-        {
-            using var builder = new SKPathBuilder();
-            area.Inflate(size.Width, size.Height);
-            builder.MoveTo(0, 0);
-            builder.ArcTo(area, -90, fill * 360, false);
-            builder.Close();
-            using var slice = builder.Detach();
-            painter.Canvas.ClipPath(slice, antialias: true);
-        }
-        else
-        {
-            area.Right = area.Left + size.Width * fill;
-            painter.Canvas.ClipRect(area);
-        }
-        painter.Draw(picture, opacity: Opacity, tint: tint);
-        painter.Canvas.Restore();
+        if (picture is not null) painter.Draw(picture, opacity: Opacity);
     }
-
-    public Tween FillTo(float share, float seconds, Ease ease = default) =>
-        new(this, seconds, ease, () => { var from = Fill; return t => Fill = from + (share - from) * t; });
 }
 
 /// <summary>A picture drawn as wide as its node, whatever its own width: its ends stay as they are. Changing the width costs nothing.</summary>
@@ -99,7 +60,7 @@ public sealed class Panel(Func<float, float, Picture> skin) : Graphic
 {
     Func<float, float, Picture> skin = skin;
     Picture? picture;
-    System.Numerics.Vector2 madeFor;
+    Vector2 madeFor;
 
     public Func<float, float, Picture> Skin
     {

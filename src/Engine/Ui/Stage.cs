@@ -75,21 +75,6 @@ public sealed class Stage : IDisposable
         return true;
     }
 
-    /// <summary>The scene as it is now, as a small image: what a popup shows, blurred, behind itself.</summary>
-    public SKImage Capture(float share)
-    {
-        var info = new SKImageInfo((int)(window.Width * share), (int)(window.Height * share), SKColorType.Rgba8888, SKAlphaType.Premul);
-        using var surface = SKSurface.Create(info);
-        surface.Canvas.Scale(share);
-        DrawScene(surface.Canvas);
-        if (Images.IsMissingSome)
-        {
-            Images.BakeMissing();
-            DrawScene(surface.Canvas);
-        }
-        return surface.Snapshot();
-    }
-
     /// <summary>
     /// Makes the pictures of a tree that is still asleep, on pool threads, so that it can appear without a hitch. A game without a
     /// window has none to make.

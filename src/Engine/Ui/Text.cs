@@ -35,7 +35,7 @@ public class Text : Graphic
     readonly List<Piece> pieces = [];
     string value = "";
     Font? font, boldFont;
-    float size = 21, minSize = 13, lineSpacing = 1;
+    float size = 21, minSize = 13;
     SKColor color = SKColors.White;
     Align align = Align.Middle, verticalAlign = Align.Middle;
     bool wraps;
@@ -53,7 +53,6 @@ public class Text : Graphic
 
     /// <summary>Too long a text becomes smaller, down to this size.</summary>
     public float MinSize { get => minSize; set => Set(ref minSize, value); }
-    public float LineSpacing { get => lineSpacing; set => Set(ref lineSpacing, value); }
     public SKColor Color { get => color; set => Set(ref color, value); }
     public Align Align { get => align; set => Set(ref align, value); }
     public Align VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
@@ -64,13 +63,6 @@ public class Text : Graphic
 
     /// <summary>Height that the text needs in its node's width.</summary>
     public float PreferredHeight => Lines(size, wraps ? Node.Width : float.MaxValue).Sum(l => l.Height);
-
-    public Tween ColorTo(SKColor to, float seconds, Ease ease = default) => new(this, seconds, ease, () =>
-    {
-        var from = Color;
-        byte Channel(byte a, byte b, float t) => (byte)(a + (b - a) * t);
-        return t => Color = new(Channel(from.Red, to.Red, t), Channel(from.Green, to.Green, t), Channel(from.Blue, to.Blue, t), Channel(from.Alpha, to.Alpha, t));
-    });
 
     public override void Draw(Painter painter)
     {
@@ -157,7 +149,7 @@ public class Text : Graphic
                 runs.RemoveAt(runs.Count - 1);
             }
             var exact = runs.Sum(r => r.Font.Measure(r.Text, r.Size * factor));
-            lines.Add(new(runs, exact, (tallest > 0 ? tallest : size) * factor * Font.LineHeight * lineSpacing));
+            lines.Add(new(runs, exact, (tallest > 0 ? tallest : size) * factor * Font.LineHeight));
             (runs, width, tallest) = ([], 0, 0);
         }
 

@@ -55,7 +55,7 @@ public sealed partial class MainScreen
         match.Info!.Node.Place(136, 62, 140, 26);
 
         // Each of these appears when there is something to it.
-        var extras = panel.AddArea("Extras", 24, 1024, 592, 60).Add(new RowGroup { Spacing = 16 }).Node;
+        var extras = panel.AddArea("Extras", 24, 1024, 592, 60).Add(new Row { Gap = 16 }).Node;
         AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
         AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
         AddExtra(extras, "TournamentButton", new Icon(IconKind.Crown, 42));
