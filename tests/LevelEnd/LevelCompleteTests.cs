@@ -103,4 +103,27 @@ public sealed class LevelCompleteTests : IDisposable
         Assert.Null(GamePlayData.instance);
         Assert.NotEqual("", Top);
     }
+
+    [Fact]
+    public void Another_mode_is_offered_now_and_then_and_can_be_played_at_once()
+    {
+        using var session = Start();
+        session.Run.Preferences.SetInt("TotalCompletedLevels", 1);
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals");
+        session.WinLevel();
+        session.Wait(2);
+        Assert.Null(session.TryGet("btnCasual"));
+
+        session.Tap("btnNextLevel");
+        session.Wait(1);
+        session.WaitForBoard();
+        session.WinLevel();
+        session.Wait(2);
+        session.Tap("btnCasual");
+        session.Wait(1);
+        session.WaitForBoard();
+        Assert.Equal((GameMode.Casual, 1), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
+        session.FindWords(1);
+        Assert.Equal(1, Profile.CompleteLevelSpelCnt);
+    }
 }

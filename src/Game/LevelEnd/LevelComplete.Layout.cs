@@ -39,7 +39,19 @@ public sealed partial class LevelComplete
         // The purse stands in front, so that what flies into it does too.
         var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);
         screen = root.Add(new LevelComplete { Stars = stars, Purse = purse, Gain = gain, Gift = gift, Next = next });
+        if (OffersOtherModes) body.AddModeOffers(top + height + 32, screen, [GameMode.Casual, GameMode.UpWord_Timer, GameMode.ExtraMode, GameMode.Multiplayer]);
         return root;
+    }
+
+    /// <summary>Players of classic levels hear of other modes after their third and fifteenth level, and then once whenever they play.</summary>
+    static bool OffersOtherModes
+    {
+        get
+        {
+            var won = Run.Current.Preferences.GetInt("TotalCompletedLevels");
+            return UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer
+                && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
+        }
     }
 
     static string Title

@@ -32,6 +32,7 @@ public sealed partial class LevelComplete : Component
     protected override void OnEnable()
     {
         UserProfile.Instance.isOpenNextlevel = false;
+        UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
         Start(Celebrate);
     }
 

@@ -25,9 +25,18 @@ public sealed partial class LevelFailOfCWT
         AddResult(sheet);
         var replay = sheet.AddButton("btnReplay", 32, 370, 480, 104, Tone.Gold, fail.OnReplayButtonPressed).Node;
         replay.AddRow("Row", 16, 0, 448, 96, new Sign(GlyphKind.Replay, 52), new Label("txtReplay", 44));
-        if (UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries)
-            body.AddModeCard("Btn_NoTimer", 188, top + 546, 264, 96, IconKind.Moon, 0xFFFFB45A, "txt_withouttimer", pressed: fail.OnNoTimerButtonPressed);
+        body.AddModeOffers(top + 546, fail, OtherModes);
         return screen;
+    }
+
+    /// <summary>Beginners find out that there are levels without a clock; everybody is offered one more mode, another one each time.</summary>
+    static IEnumerable<GameMode> OtherModes
+    {
+        get
+        {
+            if (UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries) yield return GameMode.Classic_WithoutTimer;
+            yield return UserProfile.Instance.GetModebesedOnFrequency() is var drawn and not GameMode.UpWord_NoTimer ? drawn : GameMode.UpWord_Timer;
+        }
     }
 
     static void AddCategory(Node sheet)

@@ -18,22 +18,12 @@ public sealed partial class LevelFailOfCWT : Component
 
     public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
 
-    public void OnNoTimerButtonPressed() => this.Press(PlayWithoutTimer);
-
     protected override void OnEnable()
     {
         UserProfile.Instance.isLevelReplay = false;
         Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelFailOfCWT_Result, .3f);
         if (Lost == LostTries) After(UntilOffer, OfferToPlayWithoutTimer);
-    }
-
-    /// <summary>Leads to where levels without a clock are chosen, the easy ones first.</summary>
-    internal static void PlayWithoutTimer()
-    {
-        EpisodeScreen.Instance?.lastOpenedDifficulty = DifficultyType.Easy;
-        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
-        Close();
     }
 
     static void Close() => StackManager.Instance.OnBackButtonPressed(true);

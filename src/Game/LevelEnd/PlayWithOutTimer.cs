@@ -21,7 +21,7 @@ public sealed class PlayWithOutTimer : Component
     public void OnLetsPlayButtonPressed() => this.Press(() =>
     {
         StackManager.Instance.DeSpawnUIScreen();
-        LevelFailOfCWT.PlayWithoutTimer();
+        ModeOffers.PlayWithoutTimer();
     });
 
     public void OnNotNowButtonPressed() => this.Press(() => StackManager.Instance.DeSpawnUIScreen());

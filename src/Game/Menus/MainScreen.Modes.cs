@@ -8,6 +8,31 @@ public sealed partial class MainScreen
     /// <summary>Modes without a screen of their own that the puzzle can't play yet.</summary>
     static readonly IReadOnlyList<GameMode> StillToCome = [GameMode.UpWord_Timer, GameMode.Multiplayer];
 
+    /// <summary>Whether a mode is there. If not, its button on this screen says so, and no other screen offers it.</summary>
+    public static bool IsPlayable(GameMode mode) => mode switch
+    {
+        GameMode.RushMode => StackManager.Instance.Has("EpisodeScreenRush"),
+        GameMode.ExtraMode => StackManager.Instance.Has("EpisodeExtraMode"),
+        _ => !StillToCome.Contains(mode),
+    };
+
+    /// <summary>Enters a mode as its button does.</summary>
+    public void Play(GameMode mode)
+    {
+        Action enter = mode switch
+        {
+            GameMode.Casual => OnCasualButton,
+            GameMode.RushMode => OnRushModeButton,
+            GameMode.UpWord_Timer => OnUpWordTimerButton,
+            GameMode.ExtraMode => OnExtraModeButton,
+            GameMode.DailyPuzzle => OnDailyPuzzleButton,
+            GameMode.Multiplayer => OnMultiplayerButton,
+            GameMode.Classic_WithTimer => OnClassicTimerButton,
+            _ => OnClassicNoTimerButton,
+        };
+        enter();
+    }
+
     public void OnClassicButtonPressed() => this.Press(OnClassicButton, closedFor: 1);
 
     public void OnClassicTimerBtnPressed() => this.Press(OnClassicTimerButton);

@@ -59,13 +59,8 @@ public sealed class GamePlay : GamePlayData
     /// <summary>A rescue was paid for.</summary>
     public void AddTimeToContinueGame() => Clock.Give(RemoteConfig.instance.cwt_rescue_rewards_seconds, isAdded: false);
 
-    protected override void OnWake()
-    {
-        if (instance is null)
-            instance = this;
-        else
-            Node.Destroy();
-    }
+    /// <summary>The one before, if it is still closing, has nothing more to say.</summary>
+    protected override void OnWake() => instance = this;
 
     protected override void OnEnable()
     {
@@ -79,6 +74,8 @@ public sealed class GamePlay : GamePlayData
 
     protected override void OnDisable()
     {
+        if (instance != this)
+            return;
         UserProfile.Instance.isGameplay = false;
         UserProfile.isHelpEnable = false;
         if (!Run.IsEnding)

@@ -1,0 +1,58 @@
+using Quillmoor.Controllers;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>Cards below the end of a level that lead to another way to play. Modes that aren't there aren't offered.</summary>
+static class ModeOffers
+{
+    const float Width = 264, Height = 96, Gap = 16;
+    const int Most = 2;
+
+    sealed record Card(string Name, IconKind Icon, SKColor Light, string Text);
+
+    static readonly IReadOnlyDictionary<GameMode, Card> Cards = new Dictionary<GameMode, Card>
+    {
+        [GameMode.Classic_WithoutTimer] = new("Btn_NoTimer", IconKind.Moon, 0xFFFFB45A, "txt_withouttimer"),
+        [GameMode.Casual] = new("btnCasual", IconKind.Cup, 0xFFFF86B8, "txtCasual"),
+        [GameMode.UpWord_Timer] = new("btnUpwords", IconKind.Rows, 0xFF3AD0A0, "txtRisingRows"),
+        [GameMode.RushMode] = new("btnRush", IconKind.Bolt, 0xFFFFA23A, "txtRush"),
+        [GameMode.ExtraMode] = new("btnExtraMode", IconKind.Puzzle, 0xFF42B4FF, "txtExtra"),
+        [GameMode.Multiplayer] = new("btnMultiplayer", IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers"),
+    };
+
+    /// <summary>Adds the first of these that can be played, side by side.</summary>
+    /// <param name="end">The screen that is left for them.</param>
+    public static void AddModeOffers(this Node body, float y, Component end, IEnumerable<GameMode> modes)
+    {
+        var offered = modes.Where(MainScreen.IsPlayable).Take(Most).ToArray();
+        var x = (Stage.Width - offered.Length * (Width + Gap) + Gap) / 2;
+        foreach (var mode in offered)
+        {
+            var (name, icon, light, text) = Cards[mode];
+            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => end.Press(() => Leave(mode)));
+            x += Width + Gap;
+        }
+    }
+
+    /// <summary>Leads to where levels without a clock are chosen, the easy ones first.</summary>
+    public static void PlayWithoutTimer()
+    {
+        EpisodeScreen.Instance?.lastOpenedDifficulty = DifficultyType.Easy;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
+        StackManager.Instance.OnBackButtonPressed(true);
+    }
+
+    /// <summary>By way of the home screen, which knows how each mode begins.</summary>
+    static void Leave(GameMode mode)
+    {
+        if (mode == GameMode.Classic_WithoutTimer)
+        {
+            PlayWithoutTimer();
+            return;
+        }
+        (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Other, "");
+        StackManager.Instance.OnBackButtonPressed(true);
+        MainScreen.instance?.Play(mode);
+    }
+}
