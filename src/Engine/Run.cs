@@ -142,7 +142,6 @@ public sealed class Run : IDisposable
         Routines.Step(endOfFrame: false);
         Tweens.Step();
         if (Stage.IsChanged) Stage.Arrange(Root);
-        Frames.UpdateLate();
         Routines.Step(endOfFrame: true);
         EndDoomed();
         Files.Commit();
@@ -153,7 +152,8 @@ public sealed class Run : IDisposable
     {
         if (disposed) return;
         (current, disposed, IsEnding) = (this, true, true);
-        Root.End();
+        Doom(Root);
+        EndDoomed();
         Files.Commit();
         Files.Dispose();
         Stage.Dispose();

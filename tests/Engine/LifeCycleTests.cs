@@ -116,6 +116,32 @@ public class LifeCycleTests
         Assert.True(routine.IsFinished);
     }
 
+    sealed class Layout(List<string> seen) : Component, IArrange
+    {
+        public void Arrange() => seen.Add("laid out");
+
+        public IEnumerator<Wait> Measure()
+        {
+            for (var i = 0; i < 2; i++)
+            {
+                yield return Wait.EndOfFrame;
+                seen.Add("measured");
+            }
+        }
+    }
+
+    [Fact]
+    public void At_the_end_of_a_frame_all_is_laid_out()
+    {
+        using var session = Start();
+        List<string> seen = [];
+        var layout = session.Run.Root.Add("layout").Add(new Layout(seen));
+        layout.Start(layout.Measure);
+        session.Frame();
+        session.Frame();
+        Assert.Equal("laid out, measured, laid out, measured", Taken(seen));
+    }
+
     [Fact]
     public void A_repeating_call_may_restart_itself()
     {
@@ -158,6 +184,86 @@ public class LifeCycleTests
         Assert.False(ended);
         Assert.Equal(2, kept.Scale.X);
         Assert.Single(session.TakeErrors());
+    }
+
+    sealed class Opener(Action open) : Component
+    {
+        protected override void OnStart() => open();
+    }
+
+    [Fact]
+    public void Nothing_acts_in_a_frame_before_its_start()
+    {
+        using var session = Start();
+        List<string> seen = [];
+        session.Run.Root.Add("opener").Add(new Opener(() => session.Run.Root.Add("opened").Add(new Witness(seen))));
+        session.Frame();
+        Assert.Equal("wake, enable", Taken(seen));
+        session.Frame();
+        Assert.Equal("start unset, update", Taken(seen));
+    }
+
+    sealed class Farewell(Action<Node> disabled, Action<Node>? destroyed = null) : Component
+    {
+        protected override void OnDisable() => disabled(Node);
+        protected override void OnDestroy() => destroyed?.Invoke(Node);
+    }
+
+    [Fact]
+    public void A_screen_switches_off_as_a_whole_though_its_parts_take_each_other_away()
+    {
+        using var session = Start();
+        List<string> seen = [];
+        var screen = session.Run.Root.Add("screen");
+        screen.Add("first").Add(new Farewell(node => node.Destroy()));
+        screen.Add("second").Add(new Witness(seen));
+        session.Frame();
+        screen.Active = false;
+        session.Frame();
+        Assert.Equal("wake, enable, start unset, update, disable", Taken(seen));
+    }
+
+    [Fact]
+    public void Parts_may_take_each_other_away_as_their_screen_ends()
+    {
+        using var session = Start();
+        List<string> seen = [];
+        var screen = session.Run.Root.Add("screen");
+        for (var i = 0; i < 3; i++) screen.Add($"{i}").Add(new Witness(seen));
+        screen.Add("last").Add(new Farewell(_ => { }, _ =>
+        {
+            foreach (var other in screen.Children.ToArray()) other.Destroy();
+        }));
+        Taken(seen);
+        screen.Destroy();
+        session.Frame();
+        Assert.Equal(3, seen.Count(what => what == "destroy"));
+    }
+
+    [Fact]
+    public void A_component_that_is_switched_off_has_its_routines_ended_with_its_node()
+    {
+        using var session = Start();
+        var worker = session.Run.Root.Add("worker").Add<Worker>();
+        worker.Start(worker.Walk);
+        worker.Enabled = false;
+        worker.Node.Active = false;
+        session.Wait(2);
+        Assert.Equal(["first step"], worker.Done);
+    }
+
+    [Fact]
+    public void What_was_destroyed_last_ends_with_the_game()
+    {
+        List<string> seen = [];
+        using (var session = Start())
+        {
+            var node = session.Run.Root.Add("node");
+            node.Add(new Witness(seen));
+            Taken(seen);
+            node.Destroy();
+        }
+        Assert.Equal("disable, destroy", Taken(seen));
     }
 
     sealed class Manager : Singleton<Manager>;

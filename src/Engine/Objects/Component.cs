@@ -4,7 +4,7 @@ namespace Gridlume.Engine;
 public abstract class Component : ILiving
 {
     Node? node;
-    bool enabled = true, woken, started;
+    bool enabled = true, woken;
 
     public Node Node => node ?? throw new InvalidOperationException($"{GetType().Name} is on no node yet.");
 
@@ -16,6 +16,8 @@ public abstract class Component : ILiving
     public bool IsAlive { get; private set; } = true;
 
     internal bool IsDoomed { get; private set; }
+
+    internal bool HasStarted { get; private set; }
 
     /// <summary>Woken, enabled, and on a running node.</summary>
     public bool IsRunning { get; private set; }
@@ -98,25 +100,15 @@ public abstract class Component : ILiving
     internal void Refresh()
     {
         var runs = enabled && woken && node is { IsRunning: true } && IsAlive;
-        if (runs == IsRunning) return;
-        IsRunning = runs;
-        if (runs)
-        {
-            Run.Frames.Add(this, !started);
-            Run.Guard(this, static c => c.OnEnable());
-        }
-        else
-        {
-            Run.Frames.Remove(this);
-            Run.Guard(this, static c => c.OnDisable());
-        }
-        if (!node!.IsRunning) Run.Routines.Stop(this, null);
+        if (runs != IsRunning) Switch(runs);
+        // A routine goes on while its component is switched off, not while its node is.
+        if (node is { IsRunning: false }) Run.Routines.Stop(this, null);
     }
 
     internal void BeginFrames()
     {
-        if (started || !IsRunning) return;
-        started = true;
+        if (HasStarted || !IsRunning) return;
+        HasStarted = true;
         Run.Guard(this, static c => c.OnStart());
     }
 
@@ -131,16 +123,25 @@ public abstract class Component : ILiving
         Run.Routines.Stop(this, null);
         if (woken) Run.Guard(this, static c => c.OnDestroy());
     }
+
+    void Switch(bool on)
+    {
+        IsRunning = on;
+        if (on)
+        {
+            Run.Frames.Add(this);
+            Run.Guard(this, static c => c.OnEnable());
+        }
+        else
+        {
+            Run.Frames.Remove(this);
+            Run.Guard(this, static c => c.OnDisable());
+        }
+    }
 }
 
 /// <summary>A component that acts in every frame while it runs.</summary>
 public interface IUpdate
 {
     void Update();
-}
-
-/// <summary>A component that acts at the end of every frame, after all others and after layout.</summary>
-public interface ILateUpdate
-{
-    void LateUpdate();
 }

@@ -213,12 +213,15 @@ public sealed partial class Node : ILiving
         }
     }
 
+    // Whatever is told of its end may take others away or elsewhere, so these walk over copies.
+
     void EndBelow()
     {
         IsAlive = false;
         IsDoomed = true;
-        for (var i = children.Count - 1; i >= 0; i--) children[i].EndBelow();
-        foreach (var component in components) component.End();
+        foreach (var child in children.ToArray())
+            if (child.Parent == this) child.EndBelow();
+        foreach (var component in components.ToArray()) component.End();
     }
 
     void Refresh()
@@ -251,7 +254,7 @@ public sealed partial class Node : ILiving
     {
         if (!IsRunning) return;
         IsRunning = false;
-        for (var i = 0; i < components.Count; i++) components[i].Refresh();
-        for (var i = 0; i < children.Count; i++) children[i].SwitchOff();
+        foreach (var component in components.ToArray()) component.Refresh();
+        foreach (var child in children.ToArray()) child.Refresh();
     }
 }

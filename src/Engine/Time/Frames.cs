@@ -4,22 +4,19 @@ namespace Gridlume.Engine;
 sealed class Frames(Run run)
 {
     readonly List<Component> beginning = [];
-    readonly List<IUpdate> updating = [];
-    readonly List<ILateUpdate> updatingLate = [];
-    readonly List<object> turn = [];
+    readonly List<Component> updating = [];
+    readonly List<Component> turn = [];
 
-    public void Add(Component component, bool begins)
+    public void Add(Component component)
     {
-        if (begins) beginning.Add(component);
-        if (component is IUpdate update) updating.Add(update);
-        if (component is ILateUpdate late) updatingLate.Add(late);
+        if (!component.HasStarted) beginning.Add(component);
+        if (component is IUpdate) updating.Add(component);
     }
 
     public void Remove(Component component)
     {
         beginning.Remove(component);
-        if (component is IUpdate update) updating.Remove(update);
-        if (component is ILateUpdate late) updatingLate.Remove(late);
+        updating.Remove(component);
     }
 
     /// <summary>The start steps. What they open begins in the next frame.</summary>
@@ -28,7 +25,7 @@ sealed class Frames(Run run)
         if (beginning.Count == 0) return;
         turn.AddRange(beginning);
         beginning.Clear();
-        foreach (var component in turn) ((Component)component).BeginFrames();
+        foreach (var component in turn) component.BeginFrames();
         turn.Clear();
     }
 
@@ -36,15 +33,7 @@ sealed class Frames(Run run)
     {
         turn.AddRange(updating);
         foreach (var component in turn)
-            if (((Component)component).IsRunning) run.Guard((IUpdate)component, static c => c.Update());
-        turn.Clear();
-    }
-
-    public void UpdateLate()
-    {
-        turn.AddRange(updatingLate);
-        foreach (var component in turn)
-            if (((Component)component).IsRunning) run.Guard((ILateUpdate)component, static c => c.LateUpdate());
+            if (component is { IsRunning: true, HasStarted: true }) run.Guard((IUpdate)component, static c => c.Update());
         turn.Clear();
     }
 }
