@@ -91,7 +91,7 @@ public class StackTests
         [
             "SettingsScreen over MainScreen", "LanguageScreen over SettingsScreen", "LanguageScreen off SettingsScreen", "SettingsScreen off MainScreen",
             "GameQuitScreen over MainScreen", "GameQuitScreen off MainScreen",
-        ], news[1..7]);
+        ], news[..6]);
     }
 
     [Fact]

@@ -40,6 +40,8 @@ public sealed class Session : IDisposable
 
     public void Frame()
     {
+        // Simulated time must not outrun the threads that draw beforehand.
+        Run.Stage.Images.Preparing.Wait();
         Run.Frame(FrameTime);
         Run.Sound.Advance(FrameTime);
     }
@@ -152,6 +154,7 @@ public sealed class Session : IDisposable
         run.Preferences.SetInt("PersionalizeEnabled", 1);
         run.Preferences.SetInt("HandHelp_MainScreen", 2);
         run.Scenes.Load("MainScene");
+        run.Frame(0);
         return run;
     }
 

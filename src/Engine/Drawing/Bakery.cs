@@ -17,19 +17,23 @@ public sealed record BakedPicture(SKImage Image, float Scale, float CentreX, flo
 /// Keeps still pictures as images at the window's resolution. Baking is slow beside drawing, so what a frame lacks is baked on all
 /// cores at once, and what the next screens show is best baked beforehand with <see cref="Stage.Prepare"/>.
 /// </summary>
-public sealed class Bakery : IDisposable
+public sealed class Bakery(Log log) : IDisposable
 {
     const double KeptUnused = 30;
     const long Budget = 96 << 20;
 
     readonly ConcurrentDictionary<(Picture, float), Lazy<BakedPicture>> images = new();
     readonly HashSet<Picture> missing = [];
+    readonly ConcurrentQueue<Exception> failures = new();
     double time, lastSweep;
 
     /// <summary>Pixels in one canvas unit.</summary>
     public float Scale { get; set; } = 1;
 
     public bool IsMissingSome => missing.Count > 0;
+
+    /// <summary>What is being made on pool threads.</summary>
+    public Task Preparing { get; private set; } = Task.CompletedTask;
 
     /// <summary>The baked picture, or null if it must first be made by <see cref="BakeMissing"/>.</summary>
     public BakedPicture? Get(Picture picture)
@@ -56,13 +60,14 @@ public sealed class Bakery : IDisposable
     {
         var list = missing.ToArray();
         missing.Clear();
-        return Task.Run(() => Parallel.ForEach(list, new ParallelOptions { MaxDegreeOfParallelism = 2 }, Bake));
+        return Preparing = Task.Run(() => Parallel.ForEach(list, new ParallelOptions { MaxDegreeOfParallelism = 2 }, Bake));
     }
 
     /// <summary>Drops what has not been drawn for long, once a second at the most.</summary>
     public void Sweep(double now)
     {
         time = now;
+        while (failures.TryDequeue(out var failure)) log.Exception(failure);
         if (now - lastSweep < 1) return;
         lastSweep = now;
         var bytes = images.Values.Sum(i => i.IsValueCreated ? (long)i.Value.Bytes : 0);
@@ -88,18 +93,26 @@ public sealed class Bakery : IDisposable
         _ = images.GetOrAdd((picture, scale), _ => new(() => Bake(picture, scale * picture.Detail, time))).Value;
     }
 
-    static BakedPicture Bake(Picture picture, float scale, double now)
+    /// <summary>A picture that fails leaves a hole, not a broken game.</summary>
+    BakedPicture Bake(Picture picture, float scale, double now)
     {
         var margin = picture.IsOpaque ? 0 : (int)MathF.Ceiling(picture.Spill * scale) + 1;
         var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
         // A hair's breadth more than a whole pixel is that pixel.
-        var size = new SKSizeI((int)MathF.Ceiling(width - .01f) + 2 * margin, (int)MathF.Ceiling(height - .01f) + 2 * margin);
+        var size = new SKSizeI(Math.Max(1, (int)MathF.Ceiling(width - .01f) + 2 * margin), Math.Max(1, (int)MathF.Ceiling(height - .01f) + 2 * margin));
         var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var (x, y) = (margin + width / 2, margin + height / 2);
         using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
         surface.Canvas.Translate(x, y);
         surface.Canvas.Scale(scale);
-        picture.Draw(surface.Canvas);
+        try
+        {
+            picture.Draw(surface.Canvas);
+        }
+        catch (Exception failure)
+        {
+            failures.Enqueue(failure);
+        }
         return new(surface.Snapshot(), scale, x, y) { LastUsed = now };
     }
 }

@@ -23,10 +23,11 @@ public sealed class Stage : IDisposable
     internal Stage(Run run)
     {
         this.run = run;
+        Images = new(run.Log);
         painter = new(Images);
     }
 
-    public Bakery Images { get; } = new();
+    public Bakery Images { get; }
 
     /// <summary>Something that is seen has changed since the last frame was drawn.</summary>
     public bool IsChanged { get; set; } = true;
