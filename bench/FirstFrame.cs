@@ -1,12 +1,13 @@
 using System.Diagnostics;
 using Gridlume.Desktop;
+using Quillmoor.Controllers;
 using SkiaSharp;
 
 namespace Gridlume.Bench;
 
 /// <summary>
 /// Time from the start of a process to its first picture, for the game and for the least that any program with a window does: one
-/// rectangle. Build it as the game is given to players: dotnet publish bench -c Release -r linux-x64 -p:PublishReadyToRun=true
+/// rectangle. Build it as the game is given to players: dotnet publish bench -c Release -r linux-x64 --self-contained -p:PublishReadyToRun=true
 /// </summary>
 static class FirstFrame
 {
@@ -28,20 +29,28 @@ static class FirstFrame
         var floor = Median("floor");
         var game = Median("game");
         Console.WriteLine($"first frame: game {game:0} ms, one rectangle {floor:0} ms, {game / floor:0.00} times as long");
+        Console.WriteLine($"home screen: Classic can be pressed after {Median("classic"):0} ms, the last mode after {Median("modes"):0} ms");
         return 0;
     }
 
-    /// <summary>The child process: shows one frame and tells how old the process is.</summary>
+    /// <summary>The child process: shows one frame, or plays until a button of the home screen answers, and tells how old the process is.</summary>
     public static int Show(string what)
     {
         var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
-        if (what == "game") Launch.WarmUp();
+        if (what != "floor") Launch.WarmUp();
         using (var window = new Window("Gridlume"))
         {
             var options = new RunOptions { DataFolder = folder, Content = typeof(Launch).Assembly };
-            using var run = what == "game" ? Launch.Start(options) : new Run(options);
+            using var run = what == "floor" ? new Run(options) : Launch.Start(options);
             if (what == "floor") run.Root.Add(new Image(new Rectangle()));
+            // The second launch of a player who has agreed to the privacy terms.
+            run.Preferences.SetInt("PersionalizeEnabled", 1);
             window.Turn(run);
+            if (what == "classic") while (!Answers("btnClassic")) window.Turn(run);
+            if (what == "modes") while (!Answers("btnMultiplayer")) window.Turn(run);
+
+            bool Answers(string button) =>
+                LoadingScene.Leaves && InputController.CanInput && run.Root.FindBelow(button) is { Scale.X: >= 1 };
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
         }
         Directory.Delete(folder, recursive: true);
