@@ -62,12 +62,44 @@ public class TouchTests
     {
         var (session, _) = StartWithButtons();
         using var _ = session;
+        var items = AddStrip(session);
+        var start = items.Parent!.CanvasPosition;
+        session.Drag([start, start + new Vector2(x, y)]);
+        Assert.Equal((moves, !moves), (items.X < -100, session.Get("content").Y > 100));
+    }
+
+    static Node AddStrip(Session session)
+    {
         var strip = session.Get("content").Add("strip", n => n.Place(0, 0, 600, 90));
         var items = strip.Add("items", n => { n.AnchorMin = n.AnchorMax = n.Pivot = new(0, 1); n.Sized(1200, 90); });
         strip.Add(new ScrollView { Content = items, Horizontal = true, Vertical = false });
-        var start = strip.CanvasPosition;
-        session.Drag([start, start + new Vector2(x, y)]);
-        Assert.Equal((moves, !moves), (items.X < -100, session.Get("content").Y > 100));
+        return items;
+    }
+
+    [Fact]
+    public void The_wheel_leads_on_through_a_list_and_a_strip()
+    {
+        var (session, _) = StartWithButtons();
+        using var _ = session;
+        var items = AddStrip(session);
+        session.Run.Wheel(320, 145, -1);
+        session.Run.Wheel(320, 345, -1);
+        session.Wait(2);
+        Assert.InRange(items.X, -200, -100);
+        Assert.InRange(session.Get("content").Y, 100, 200);
+    }
+
+    [Fact]
+    public void A_list_ends_where_it_was_last_sent()
+    {
+        var (session, _) = StartWithButtons();
+        using var _ = session;
+        var view = session.Get("list").Get<ScrollView>()!;
+        view.ScrollTo(new(0, 500), 1);
+        session.Wait(.5);
+        view.ScrollTo(default);
+        session.Wait(1);
+        Assert.Equal(0, session.Get("content").Y);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
     public bool Horizontal { get; set; }
     public bool Vertical { get; set; } = true;
 
-    /// <summary>Raised with the content's position when it has moved.</summary>
+    /// <summary>Raised with the content's position when the player has moved it.</summary>
     public event Action<Vector2>? Scrolled;
 
     public Vector2 Velocity { get => velocity; set => velocity = value; }
@@ -31,12 +31,14 @@ public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
     public void ScrollTo(Vector2 offset, float seconds = 0)
     {
         velocity = default;
+        Run.Tweens.Kill(Content);
         var target = Vector2.Clamp(offset, default, Range) * new Vector2(-1, 1);
         if (seconds > 0) Content.MoveTo(target, seconds, Ease.OutCubic);
         else Content.Position = target;
     }
 
-    public void Wheel(float steps) => velocity -= Along(new(steps, steps)) * 420;
+    /// <param name="steps">Above zero towards the beginning.</param>
+    public void Wheel(float steps) => velocity += Along(new(steps, -steps)) * 420;
 
     public void TouchDown(Pointer pointer) => velocity = default;
 
