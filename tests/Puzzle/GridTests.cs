@@ -6,7 +6,7 @@ namespace Gridlume.Tests.Puzzle;
 
 public class GridTests
 {
-    private static readonly string[] Animals =
+    static readonly string[] Animals =
         ["CAT", "OWL", "LION", "BEAR", "ZEBRA", "TIGER", "HORSE", "RABBIT", "MONKEY", "GIRAFFE", "DOLPHIN", "ELEPHANT", "CROCODILE"];
 
     public static TheoryData<int, int, int> Sizes => new()
@@ -114,7 +114,7 @@ public class GridTests
             read.filledWords.Select(word => (word.Text, word.First, word.Last, word.isCompleted)));
     }
 
-    private const string Stored = """
+    const string Stored = """
         <Grid xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema">
           <totalSize>2</totalSize>
           <rows>1</rows>
@@ -184,9 +184,9 @@ public class GridTests
     public void A_damaged_grid_is_none(string text, string damaged) =>
         Assert.Null(GridXml.Read(XDocument.Parse(Stored.Replace(text, damaged))));
 
-    private static Grid Generate(GridRequest request, int seed) => GridGenerator.Generate(request, new Random(seed))!;
+    static Grid Generate(GridRequest request, int seed) => GridGenerator.Generate(request, new Random(seed))!;
 
-    private static List<string> Lines(Grid grid, int length) =>
+    static List<string> Lines(Grid grid, int length) =>
     [
         .. from row in Enumerable.Range(0, grid.rows)
            from column in Enumerable.Range(0, grid.cols)

@@ -7,9 +7,9 @@ namespace Gridlume.Tests.Puzzle;
 /// <summary>Levels as a player meets them: a finger, letters, words, an end.</summary>
 public class PuzzleScreenTests
 {
-    private static Grid Grid => GamePlayData.instance!.Board.Grid;
+    static Grid Grid => GamePlayData.instance!.Board.Grid;
 
-    private static string Found => $"{Grid.filledWords.Count(word => word.isCompleted)}/{Grid.filledWords.Count}";
+    static string Found => $"{Grid.filledWords.Count(word => word.isCompleted)}/{Grid.filledWords.Count}";
 
     [Fact]
     public void Words_are_taken_in_both_directions_and_the_last_one_wins_the_level()
@@ -139,7 +139,7 @@ public class PuzzleScreenTests
         Assert.StartsWith("1/", Found);
     }
 
-    private static Session Open(GameMode mode, string? folder = null, int level = 2, bool resumes = false)
+    static Session Open(GameMode mode, string? folder = null, int level = 2, bool resumes = false)
     {
         var session = new Session(folder);
         session.Wait(1);
@@ -155,13 +155,13 @@ public class PuzzleScreenTests
         return session;
     }
 
-    private static void Drag(Session session, Cell from, Cell to) => session.Drag([Middle(from), Middle(to)]);
+    static void Drag(Session session, Cell from, Cell to) => session.Drag([Middle(from), Middle(to)]);
 
-    private static Vector2 Middle(Cell cell)
+    static Vector2 Middle(Cell cell)
     {
         var board = GamePlayData.instance!.Board;
         return board.Node.ToCanvas(board.Middle(cell));
     }
 
-    private static string Letters() => string.Concat(Grid.cells.Select(cell => cell.letter));
+    static string Letters() => string.Concat(Grid.cells.Select(cell => cell.letter));
 }

@@ -7,7 +7,7 @@ public sealed class CategoryBanner : Component
     public required Image Picture { get; init; }
 
     /// <summary>These modes don't count levels, or not in this way.</summary>
-    private static bool HasNumber =>
+    static bool HasNumber =>
         UserProfile.CurrentGameMode is not (GameMode.UpWord_NoTimer or GameMode.ExtraMode or GameMode.Multiplayer)
         && !UserProfile.Instance.IsCurrentSpecialLevel;
 

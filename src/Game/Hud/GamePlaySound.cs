@@ -6,9 +6,9 @@ namespace Gridlume;
 public sealed class GamePlaySound : Component
 {
     /// <summary>As many steps as the scale has; the longest line of any board has no more letters.</summary>
-    private const int Steps = 13;
+    const int Steps = 13;
 
-    private readonly HashSet<Clip> playedOnce = [];
+    readonly HashSet<Clip> playedOnce = [];
 
     public required AudioSource Source { get; init; }
 

@@ -5,10 +5,10 @@ namespace Gridlume;
 /// <summary>How long the player has been at this level. What covers the puzzle doesn't count, nor does time away from the game.</summary>
 public sealed class LevelSpentTimeController : Component, IUpdate
 {
-    private const string Stored = "LevelSpentTime";
+    const string Stored = "LevelSpentTime";
 
-    private double last;
-    private double reported;
+    double last;
+    double reported;
 
     public double TotalLevelSpentTime { get; private set; }
 
@@ -54,7 +54,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
         Store(true);
     }
 
-    private void Store(bool isPaused)
+    void Store(bool isPaused)
     {
         if (UserDataManager.instance.SavedGame.Classic != null)
             Run.Preferences.SetFloat(Stored, (float)TotalLevelSpentTime);

@@ -6,15 +6,15 @@ namespace Gridlume;
 /// <summary>The clock of a timed level. It turns rose and ticks when the time runs out, and offers a rescue when it has.</summary>
 public sealed class LevelClock : Component, IUpdate
 {
-    private const float WarnsFrom = 10;
+    const float WarnsFrom = 10;
 
     /// <summary>Between the last second and what it leads to.</summary>
-    private const float Shock = .8f;
+    const float Shock = .8f;
 
     /// <summary>The dial moves in steps too small to be seen: each one has the whole screen drawn.</summary>
-    private const float Steps = 480;
+    const float Steps = 480;
 
-    private float full = 1;
+    float full = 1;
 
     public required Clock Clock { get; init; }
 
@@ -31,10 +31,10 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>Words count only as long as this holds.</summary>
     public bool HasTime => !IsTimed || Timer.RemainingTime > 0;
 
-    private static TimerController Timer => TimerController.Instance;
+    static TimerController Timer => TimerController.Instance;
 
     /// <summary>Special levels take all the time they need.</summary>
-    private static bool IsTimed => UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && !UserProfile.Instance.IsCurrentSpecialLevel;
+    static bool IsTimed => UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && !UserProfile.Instance.IsCurrentSpecialLevel;
 
     /// <summary>Shows the full time of a new level.</summary>
     public void Prepare()
@@ -100,15 +100,15 @@ public sealed class LevelClock : Component, IUpdate
         Ticking.Stop();
     }
 
-    private void SetTime(float seconds)
+    void SetTime(float seconds)
     {
         full = seconds;
         Timer.Set(seconds);
     }
 
-    private void ShowTime(string text) => Clock.Value = text;
+    void ShowTime(string text) => Clock.Value = text;
 
-    private void OnTimeUp()
+    void OnTimeUp()
     {
         Drag.End();
         InputController.Instance.DisableInputForDelay(1);
@@ -116,7 +116,7 @@ public sealed class LevelClock : Component, IUpdate
         After(Shock, OfferRescue);
     }
 
-    private void OfferRescue()
+    void OfferRescue()
     {
         if (UserProfile.Instance.isLevelComplete)
             return;

@@ -6,10 +6,10 @@ namespace Gridlume;
 public sealed class LevelEnd : Component
 {
     /// <summary>The last word is still coming together.</summary>
-    private const float LastWord = .9f;
+    const float LastWord = .9f;
 
     /// <summary>The screen that is closing hides the change.</summary>
-    private const float UntilNextLevel = .15f;
+    const float UntilNextLevel = .15f;
 
     public required PuzzleBoard Board { get; init; }
     public required LevelSetup Setup { get; init; }
@@ -19,8 +19,8 @@ public sealed class LevelEnd : Component
     /// <summary>The level adds to the gift that follows it. Those that have given theirs don't.</summary>
     public bool isGotInGameGift { get; set; }
 
-    private static UserDataManager Store => UserDataManager.instance;
-    private static UserProfile Profile => UserProfile.Instance;
+    static UserDataManager Store => UserDataManager.instance;
+    static UserProfile Profile => UserProfile.Instance;
 
     public void Win()
     {
@@ -55,14 +55,14 @@ public sealed class LevelEnd : Component
         After(UntilNextLevel, Setup.Load);
     }
 
-    private static void BeginClassicRecord() => Store.ClassicLevels.Begin(new()
+    static void BeginClassicRecord() => Store.ClassicLevels.Begin(new()
     {
         LevelNo = UserProfile.CurrentLevel,
         type = Profile.isSpecialLevel ? LevelType.Special : LevelType.Normal,
         Slot = UserProfile.slotno,
     });
 
-    private IEnumerator<Wait> Celebrate()
+    IEnumerator<Wait> Celebrate()
     {
         StackManager.Instance.Prepare("LevelComplete");
         yield return Wait.Seconds(LastWord);
@@ -72,7 +72,7 @@ public sealed class LevelEnd : Component
         ShowResult();
     }
 
-    private void Note()
+    void Note()
     {
         if (UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)
             Store.FoundWords.Add(CSVManager.LanguageCode, UserProfile.category, Board.Grid.filledWords.Select(word => word.Text));
@@ -88,7 +88,7 @@ public sealed class LevelEnd : Component
             WonLevel.Settle(isGotInGameGift);
     }
 
-    private bool WinUntimed()
+    bool WinUntimed()
     {
         Profile.PlayedLevelsList[1]++;
         isGotInGameGift = !Profile.IsCurrentSpecialLevel && Store.ClassicLevels.Find(UserProfile.CurrentLevel) is not { rewardGiven: > 0 };
@@ -101,7 +101,7 @@ public sealed class LevelEnd : Component
         return isFurther;
     }
 
-    private bool WinTimed()
+    bool WinTimed()
     {
         Profile.PlayedLevelsList[0]++;
         Profile.isOnlyCollectionGift = false;
@@ -113,7 +113,7 @@ public sealed class LevelEnd : Component
         return isFurther;
     }
 
-    private bool WinCasual()
+    bool WinCasual()
     {
         const string unlocked = "CasualLastUnlockedLevel";
         Profile.PlayedLevelsList[2]++;
@@ -128,7 +128,7 @@ public sealed class LevelEnd : Component
     }
 
     /// <summary>Notes that the level is won. One whose gift was collected stays as it is.</summary>
-    private void Record(LevelRecords records)
+    void Record(LevelRecords records)
     {
         var type = Profile.IsCurrentSpecialLevel ? LevelType.Special : LevelType.Normal;
         var stored = records.Find(UserProfile.CurrentLevel, type);
@@ -149,7 +149,7 @@ public sealed class LevelEnd : Component
     }
 
     /// <summary>Opens the category's next level, if this was the last open one.</summary>
-    private static bool Advance<T>(CategoryFile<T> file) where T : CategoryDetails, new()
+    static bool Advance<T>(CategoryFile<T> file) where T : CategoryDetails, new()
     {
         if (file.Categories.Find(category => category.categoryName == UserProfile.category)?.Advance(UserProfile.mode, UserProfile.CurrentLevel) != true)
             return false;
@@ -157,7 +157,7 @@ public sealed class LevelEnd : Component
         return true;
     }
 
-    private void ShowResult()
+    void ShowResult()
     {
         var screen = !Profile.IsCurrentSpecialLevel ? "LevelComplete"
             : Profile.isLevelCompleted ? "SpecialLevelCompleteWOR"

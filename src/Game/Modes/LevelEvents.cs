@@ -3,16 +3,16 @@ namespace Gridlume;
 /// <summary>What the makers learn of a level's beginning and end.</summary>
 public static class LevelEvents
 {
-    private static Preferences Stored => Run.Current.Preferences;
+    static Preferences Stored => Run.Current.Preferences;
 
-    private static string Size => UserProfile.Instance.CurrentGridSize;
+    static string Size => UserProfile.Instance.CurrentGridSize;
 
     /// <summary>The furthest level of a category and size that began while players were rated.</summary>
-    private static string RatedKey => $"cwot_start_{UserProfile.category}_{Size}";
+    static string RatedKey => $"cwot_start_{UserProfile.category}_{Size}";
 
-    private static bool IsRated => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && RemoteConfig.instance.dd_enable == 1;
+    static bool IsRated => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && RemoteConfig.instance.dd_enable == 1;
 
-    private static string Value => UserProfile.CurrentGameMode switch
+    static string Value => UserProfile.CurrentGameMode switch
     {
         GameMode.Classic_WithoutTimer => $"{UserProfile.mode}",
         GameMode.ExtraMode => UserProfile.CurrentSpecialMode,
@@ -42,7 +42,7 @@ public static class LevelEvents
             SendRating("dd_level_end_");
     }
 
-    private static void SendRating(string name)
+    static void SendRating(string name)
     {
         var player = $"{DynamicDifficulty.GetPlayerType(UserProfile.mode)}";
         var board = Size switch
@@ -57,7 +57,7 @@ public static class LevelEvents
         Analytics.LogEvent(name + Size, (player, $"level_{UserProfile.CurrentLevel}"));
     }
 
-    private static string? PlayedMode() => UserProfile.CurrentGameMode switch
+    static string? PlayedMode() => UserProfile.CurrentGameMode switch
     {
         GameMode.Classic_WithTimer when UserProfile.mode == DifficultyType.Random => "Classic_WithoutTimer_Random",
         GameMode.Classic_WithoutTimer => $"Classic_WithoutTimer_{UserProfile.mode}",

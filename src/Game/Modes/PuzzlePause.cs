@@ -6,9 +6,9 @@ namespace Gridlume;
 public sealed class PuzzlePause : Component
 {
     /// <summary>Who looks away while a level begins finds it as it was.</summary>
-    private const float Beginning = 3;
+    const float Beginning = 3;
 
-    private double begun;
+    double begun;
 
     public required Button Button { get; init; }
     public required FingerMoveDirection Drag { get; init; }
@@ -25,9 +25,9 @@ public sealed class PuzzlePause : Component
 
     protected override void OnDisable() => Run.Paused -= OnLeft;
 
-    private void Open() => StackManager.Instance.SpawnUIScreen("GamePauseScreen");
+    void Open() => StackManager.Instance.SpawnUIScreen("GamePauseScreen");
 
-    private void OnLeft(bool isLeft)
+    void OnLeft(bool isLeft)
     {
         if (!isLeft)
             return;

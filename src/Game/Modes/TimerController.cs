@@ -13,13 +13,13 @@ public enum TimerFor
 /// <summary>The countdown of a level. Time passes only while the puzzle is in front and no help explains anything.</summary>
 public sealed class TimerController : Singleton<TimerController>, IUpdate
 {
-    private sealed class Listeners
+    sealed class Listeners
     {
         public Action<string>? Second;
         public Action? TimeUp;
     }
 
-    private bool ticks;
+    bool ticks;
 
     /// <summary>Raised with "mm:ss" whenever that changes.</summary>
     public static event Action<string>? TimerUpdateEvent
@@ -38,7 +38,7 @@ public sealed class TimerController : Singleton<TimerController>, IUpdate
 
     public float RemainingTime { get; private set; }
 
-    private static Listeners State => Engine.Run.Current.State<Listeners>();
+    static Listeners State => Engine.Run.Current.State<Listeners>();
 
     /// <summary>Sets the time, and shows it.</summary>
     public void Set(float seconds)

@@ -3,9 +3,9 @@ namespace Gridlume;
 /// <summary>How much time levels give, in seconds. Each is drawn from a tuned list.</summary>
 public static class TimerSlotsManager
 {
-    private const int Usual = 60;
+    const int Usual = 60;
 
-    private static RemoteConfig Config => RemoteConfig.instance;
+    static RemoteConfig Config => RemoteConfig.instance;
 
     /// <param name="slot">1 to 3, as the level says.</param>
     public static int GetTimerForClassicMode_withTimer(int slot) => (slot, UserProfile.language == Language.EN) switch
@@ -57,9 +57,9 @@ public static class TimerSlotsManager
 
     public static int RushMode_GridValue(int columns) => columns switch { 7 or 8 => 2, 9 or 10 => 3, _ => 1 };
 
-    private static DifficultyType Difficulty => BoardDifficulty.Of(UserProfile.Instance.CurrentGridSize);
+    static DifficultyType Difficulty => BoardDifficulty.Of(UserProfile.Instance.CurrentGridSize);
 
-    private static int Pick(string list, int otherwise = Usual)
+    static int Pick(string list, int otherwise = Usual)
     {
         var entries = list.Split(',');
         return int.TryParse(entries[Engine.Run.Current.Random.Next(entries.Length)], out var seconds) ? seconds : otherwise;

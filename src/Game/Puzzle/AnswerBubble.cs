@@ -8,16 +8,16 @@ public sealed class AnswerBubble : Component
 {
     public const float Height = 50;
 
-    private const float Corner = 23, Room = 56, Growing = .08f;
+    const float Corner = 23, Room = 56, Growing = .08f;
 
-    private static readonly Slab Gold = new(120, Height, Tone.Gold, Corner, 4);
-    private static readonly Slab Rose = Gold with { Tone = Tone.Rose };
+    static readonly Slab Gold = new(120, Height, Tone.Gold, Corner, 4);
+    static readonly Slab Rose = Gold with { Tone = Tone.Rose };
 
-    private readonly WideImage glow = new(new Aura(120, Height, Corner, 8), Corner + 20);
-    private readonly WideImage slab = new(Gold, Corner + 8);
-    private readonly SpelledLetters text = new(Fonts.Answer, 30);
+    readonly WideImage glow = new(new Aura(120, Height, Corner, 8), Corner + 20);
+    readonly WideImage slab = new(Gold, Corner + 8);
+    readonly SpelledLetters text = new(Fonts.Answer, 30);
 
-    private bool refuses;
+    bool refuses;
 
     public void Show(ReadOnlySpan<char> letters)
     {

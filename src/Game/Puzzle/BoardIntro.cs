@@ -57,6 +57,6 @@ public static class BoardIntros
         return last + .38f;
     }
 
-    private static float FromCorner(Cell cell, Grid grid) =>
+    static float FromCorner(Cell cell, Grid grid) =>
         new Vector2(Math.Min(cell.Row, grid.rows - 1 - cell.Row), Math.Min(cell.Column, grid.cols - 1 - cell.Column)).Length();
 }

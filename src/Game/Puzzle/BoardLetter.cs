@@ -6,11 +6,11 @@ namespace Gridlume;
 /// <summary>One letter of the board. Under the finger it is larger, and dark on the light.</summary>
 public sealed class BoardLetter(Cell place) : Graphic
 {
-    private GridLetter picture = new("", 0, default);
-    private char letter;
-    private float size;
-    private SKColor ink;
-    private bool isSelected;
+    GridLetter picture = new("", 0, default);
+    char letter;
+    float size;
+    SKColor ink;
+    bool isSelected;
 
     public Cell Place => place;
     public char Letter { get => letter; set => Set(ref letter, value); }

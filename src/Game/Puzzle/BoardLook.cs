@@ -7,12 +7,12 @@ public sealed class BoardLook : Component
     public required WordLines Lines { get; init; }
     public required Backdrop Backdrop { get; init; }
 
-    private static BoardColor Paper =>
+    static BoardColor Paper =>
         UserProfile.Instance.isNightMode ? BoardColor.Night
         : Run.Current.Preferences.GetInt("SelectedGPColor") is > 0 and <= 5 and var chosen ? BoardColor.Choices[chosen - 1]
         : BoardColor.White;
 
-    private static SkyColor Sky =>
+    static SkyColor Sky =>
         UserProfile.Instance.isNightMode ? SkyColor.Night
         : UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? SkyColor.Of(UserProfile.mode)
         : SkyColor.Dusk;

@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Turns a finger's way over a board into a run of cells: the nearest of eight directions, and as many steps as the way is long.</summary>
 public readonly record struct DragGeometry(int Rows, int Columns, float CellWidth, float CellHeight)
 {
-    private static readonly WordDirection[] Clockwise =
+    static readonly WordDirection[] Clockwise =
     [
         WordDirection.Left_to_Right,
         WordDirection.TopLeft_to_BottomRight,
@@ -37,12 +37,12 @@ public readonly record struct DragGeometry(int Rows, int Columns, float CellWidt
         return new(start, direction, (int)MathF.Round(way));
     }
 
-    private static int ToEdge(int from, int step, int count) => step switch
+    static int ToEdge(int from, int step, int count) => step switch
     {
         > 0 => count - 1 - from,
         < 0 => from,
         _ => int.MaxValue,
     };
 
-    private static float Square(float length) => length * length;
+    static float Square(float length) => length * length;
 }

@@ -16,14 +16,14 @@ public static class DynamicDifficulty
     }
 
     /// <summary>Seconds that powers count as, in the level that is played.</summary>
-    private sealed class Help
+    sealed class Help
     {
         public int Seconds;
     }
 
-    private static RemoteConfig Config => RemoteConfig.instance;
+    static RemoteConfig Config => RemoteConfig.instance;
 
-    private static Preferences Stored => Run.Current.Preferences;
+    static Preferences Stored => Run.Current.Preferences;
 
     public static PlayerType GetPlayerType(DifficultyType difficulty) => (PlayerType)Stored.GetInt($"{difficulty}_PlayerType", (int)PlayerType.Medium);
 
@@ -63,7 +63,7 @@ public static class DynamicDifficulty
             Move(difficulty, ratings.Average(text => int.TryParse(text, out var number) ? number : 0));
     }
 
-    private static void Move(DifficultyType difficulty, double average)
+    static void Move(DifficultyType difficulty, double average)
     {
         var deserved = average >= Config.dd_expert_range ? PlayerType.Hard
             : average >= Config.dd_intermediate_range ? PlayerType.Medium

@@ -9,8 +9,8 @@ namespace Gridlume;
 /// </summary>
 public sealed class FingerMoveDirection : Component, ITouch
 {
-    private readonly char[] letters = new char[32];
-    private CellRun run;
+    readonly char[] letters = new char[32];
+    CellRun run;
 
     public required PuzzleBoard Board { get; init; }
 
@@ -83,7 +83,7 @@ public sealed class FingerMoveDirection : Component, ITouch
 
     protected override void OnDisable() => End();
 
-    private void Select(CellRun selected)
+    void Select(CellRun selected)
     {
         run = selected;
         for (var i = 0; i < selected.Length; i++)

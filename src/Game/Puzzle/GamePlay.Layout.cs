@@ -93,7 +93,7 @@ public static class GamePlayLayout
         return screen;
     }
 
-    private static (CategoryBanner Banner, WordCounter Counter) AddBanner(Node top)
+    static (CategoryBanner Banner, WordCounter Counter) AddBanner(Node top)
     {
         var banner = top.AddSurface("Category", 96, 16, 364, 58, (w, h) => new Well(w, h, 20)).Node;
         var number = banner.AddText("txt_totalfindspell", 234, 4, 110, 50, Label.Golden("", 36));
@@ -104,7 +104,7 @@ public static class GamePlayLayout
             banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
     }
 
-    private static LevelClock AddClock(Node top, Node front, Node warning, FingerMoveDirection drag, GamePlaySound sound)
+    static LevelClock AddClock(Node top, Node front, Node warning, FingerMoveDirection drag, GamePlaySound sound)
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
@@ -120,7 +120,7 @@ public static class GamePlayLayout
         });
     }
 
-    private static Praise AddPraise(Node screen, GamePlaySound sound)
+    static Praise AddPraise(Node screen, GamePlaySound sound)
     {
         var ribbon = screen.AddPicture("Satisfaction", 320, 46, new Ribbon(340, 62)).Node;
         ribbon.Active = false;

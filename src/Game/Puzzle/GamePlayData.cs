@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>What the rest of the game sees of the running puzzle.</summary>
 public abstract class GamePlayData : Component
 {
-    private sealed class Running
+    sealed class Running
     {
         public GamePlay? Screen;
         public LevelDetail? Level;
@@ -29,7 +29,7 @@ public abstract class GamePlayData : Component
         remove => State.WordComplete -= value;
     }
 
-    private static Running State => Engine.Run.Current.State<Running>();
+    static Running State => Engine.Run.Current.State<Running>();
 
     internal static void RaiseWordComplete(WORD word) => State.WordComplete.Raise(word);
 }

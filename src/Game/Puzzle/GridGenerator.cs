@@ -6,9 +6,9 @@ public static class GridGenerator
     /// Placing is greedy, so a crowded board can end short of a word, a crossing or a decoy.
     /// Then it is laid out anew, around another anchor, and the best of these layouts counts.
     /// </summary>
-    private const int Layouts = 10;
+    const int Layouts = 10;
 
-    private const int LayoutsForAllWords = 100;
+    const int LayoutsForAllWords = 100;
 
     /// <returns>None when not one of the words fits.</returns>
     public static Grid? Generate(GridRequest request, Random random)

@@ -3,13 +3,13 @@ using System.Runtime.InteropServices;
 namespace GamePlayLogic;
 
 /// <summary>One try at laying out a level: the anchor, the words that cross it, the others from hard directions to easy ones, the decoys.</summary>
-internal sealed class GridLayout(GridRequest request, Random random)
+sealed class GridLayout(GridRequest request, Random random)
 {
-    private readonly DirectionLogic directions = new(request.Directions);
-    private int wordsLeftOut;
-    private int crossWords;
-    private int swappedDecoys;
-    private int shortDecoys;
+    readonly DirectionLogic directions = new(request.Directions);
+    int wordsLeftOut;
+    int crossWords;
+    int swappedDecoys;
+    int shortDecoys;
 
     public Grid Grid { get; } = new(request.Rows, request.Columns);
 
@@ -78,10 +78,10 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>Whether this letter makes a second copy of a word, or one that nobody should read.</summary>
-    private bool SpellsByChance(Cell cell) =>
+    bool SpellsByChance(Cell cell) =>
         Grid.filledWords.Exists(word => RunsThrough(word.Text, cell)) || Array.Exists(RudeWords.All, word => RunsThrough(word, cell));
 
-    private bool RunsThrough(string text, Cell cell)
+    bool RunsThrough(string text, Cell cell)
     {
         for (var i = 0; i < text.Length; i++)
         {
@@ -96,7 +96,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         return false;
     }
 
-    private bool Reads(string text, Cell start, Step step)
+    bool Reads(string text, Cell start, Step step)
     {
         if (!Grid.Contains(start) || !Grid.Contains(start + step * (text.Length - 1)))
             return false;
@@ -111,7 +111,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
 
     /// <summary>Deals the directions in turn, so that a group uses all of them before it repeats one.</summary>
     /// <returns>The words that fit nowhere.</returns>
-    private List<string> PlaceGroup(List<string> words, IReadOnlyList<WordDirection> allowed)
+    List<string> PlaceGroup(List<string> words, IReadOnlyList<WordDirection> allowed)
     {
         var failed = new List<string>();
         var undealt = new Queue<WordDirection>();
@@ -125,7 +125,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         return failed;
     }
 
-    private bool PlaceWord(string text, IEnumerable<WordDirection> order)
+    bool PlaceWord(string text, IEnumerable<WordDirection> order)
     {
         if (FindPlace(text, order) is not { } word)
             return false;
@@ -135,7 +135,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>Takes the level's own directions where it can, and any other rather than none.</summary>
-    private bool PlaceAcross(WORD anchor, string text, IReadOnlyList<WordDirection> preferred)
+    bool PlaceAcross(WORD anchor, string text, IReadOnlyList<WordDirection> preferred)
     {
         var crossings =
             from direction in Shuffled(preferred).Concat(Shuffled(directions.Any)).Concat(Shuffled(WordDirections.All))
@@ -155,7 +155,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>Each target gets at most one decoy, and no decoy may be a target itself.</summary>
-    private void AddDecoys()
+    void AddDecoys()
     {
         foreach (var word in Shuffled(Grid.filledWords))
         {
@@ -168,7 +168,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         }
     }
 
-    private bool AddDecoy(string? text)
+    bool AddDecoy(string? text)
     {
         if (text == null || Grid.filledWords.Exists(word => word.Text == text || word.Text.SequenceEqual(text.Reverse())))
             return false;
@@ -180,7 +180,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <returns>None when all inner letters are the same.</returns>
-    private string? SwapInnerLetters(string text)
+    string? SwapInnerLetters(string text)
     {
         var inner = Enumerable.Range(1, text.Length - 2);
         var pairs = inner.SelectMany(a => inner.Where(b => text[a] < text[b]).Select(b => (a, b))).ToList();
@@ -192,7 +192,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         return new(letters);
     }
 
-    private string? Shorten(string text)
+    string? Shorten(string text)
     {
         int? dropped = text.Length switch
         {
@@ -209,7 +209,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>Picks at random among all places in the first direction that has one.</summary>
-    private WORD? FindPlace(string text, IEnumerable<WordDirection> order)
+    WORD? FindPlace(string text, IEnumerable<WordDirection> order)
     {
         foreach (var direction in order)
         {
@@ -230,7 +230,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>A word that lay wholly on letters of others would be no word of its own, and a decoy there none at all.</summary>
-    private bool Fits(string text, Cell start, WordDirection direction)
+    bool Fits(string text, Cell start, WordDirection direction)
     {
         var step = direction.Step();
         if (!Grid.Contains(start) || !Grid.Contains(start + step * (text.Length - 1)))
@@ -246,7 +246,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         return addsLetter;
     }
 
-    private void Write(WORD word)
+    void Write(WORD word)
     {
         var cell = word.First;
         foreach (var letter in word.Text)
@@ -256,7 +256,7 @@ internal sealed class GridLayout(GridRequest request, Random random)
         }
     }
 
-    private T[] Shuffled<T>(IEnumerable<T> items)
+    T[] Shuffled<T>(IEnumerable<T> items)
     {
         T[] shuffled = [.. items];
         random.Shuffle(shuffled);

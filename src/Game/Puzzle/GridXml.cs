@@ -35,7 +35,9 @@ public static class GridXml
         if (document.Root is not { } root
             || Number(root.Element("rows")) is not (> 0 and <= 100 and var rows)
             || Number(root.Element("cols")) is not (> 0 and <= 100 and var columns))
+        {
             return null;
+        }
 
         var grid = new Grid(rows, columns);
         List<XElement> cells = [.. root.Elements("cells").Elements()];
@@ -57,7 +59,7 @@ public static class GridXml
         return grid;
     }
 
-    private static WORD? ReadWord(XElement element, Grid grid)
+    static WORD? ReadWord(XElement element, Grid grid)
     {
         List<char?> letters = [.. element.Elements("wordLetterCodes").Elements().Select(Letter)];
         if (letters.Count == 0
@@ -67,19 +69,21 @@ public static class GridXml
             || element.Element("cellIndexes2D")?.Elements().FirstOrDefault()?.Elements().ToList() is not [var row, var column]
             || Number(row) is not { } r
             || Number(column) is not { } c)
+        {
             return null;
+        }
 
         var word = new WORD(string.Concat(letters), new(r, c), direction) { isCompleted = element.Element("isCompleted")?.Value == "true" };
         return grid.Contains(word.First) && grid.Contains(word.Last) ? word : null;
     }
 
-    private static XElement Int(int value) => new("int", value);
+    static XElement Int(int value) => new("int", value);
 
-    private static int? Number(XElement? element) =>
+    static int? Number(XElement? element) =>
         int.TryParse(element?.Value, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
 
     /// <summary>Codes up to 64 count the letters of the alphabet from 0.</summary>
-    private static char? Letter(XElement? element) => Number(element) switch
+    static char? Letter(XElement? element) => Number(element) switch
     {
         >= 0 and <= 64 and var place => (char)('A' + place),
         > 64 and <= char.MaxValue and var code => (char)code,

@@ -9,10 +9,10 @@ namespace Gridlume;
 /// </summary>
 public sealed class LetterFlight : Component
 {
-    private const float Flight = .8f, Rest = .2f, Leaving = .35f, Rise = 60, Size = 40, Growth = 1.15f;
+    const float Flight = .8f, Rest = .2f, Leaving = .35f, Rise = 60, Size = 40, Growth = 1.15f;
 
     /// <summary>How the letters differ from those that they leave behind.</summary>
-    private static readonly SKColor Lip = new(0xFFFFFFFF);
+    static readonly SKColor Lip = new(0xFFFFFFFF);
 
     public void Send(IReadOnlyList<BoardLetter> letters, SKColor color)
     {
@@ -40,5 +40,5 @@ public sealed class LetterFlight : Component
             word.FadeTo(0, .12f).OnEnd(word.Destroy);
     }
 
-    private static float Width(BoardLetter letter) => (Fonts.Answer.Measure(letter.Letter.ToString(), Size) + 5) * Growth;
+    static float Width(BoardLetter letter) => (Fonts.Answer.Measure(letter.Letter.ToString(), Size) + 5) * Growth;
 }

@@ -42,7 +42,7 @@ public sealed class LetterMotion(PuzzleBoard board)
         }
     }
 
-    private void Nudge(Cell from, Step aside)
+    void Nudge(Cell from, Step aside)
     {
         var cell = from + aside;
         if (!board.Grid.Contains(cell) || board[cell].IsSelected)
@@ -54,7 +54,7 @@ public sealed class LetterMotion(PuzzleBoard board)
     }
 
     /// <summary>Ends what it was doing and puts it back in its place.</summary>
-    private void Rest(BoardLetter letter)
+    void Rest(BoardLetter letter)
     {
         var node = letter.Node;
         board.Run.Tweens.Kill(node);

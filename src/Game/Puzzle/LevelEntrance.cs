@@ -6,11 +6,11 @@ namespace Gridlume;
 public sealed class LevelEntrance : Component
 {
     /// <summary>Until the screen has opened and the eye is on the board.</summary>
-    private const float Pause = .3f;
+    const float Pause = .3f;
 
-    private const float UntilMusic = 1;
+    const float UntilMusic = 1;
 
-    private Routine? entering;
+    Routine? entering;
 
     public required PuzzleBoard Board { get; init; }
     public required TargetList List { get; init; }
@@ -29,7 +29,7 @@ public sealed class LevelEntrance : Component
         entering = Start(Enter(seconds));
     }
 
-    private IEnumerator<Wait> Enter(float seconds)
+    IEnumerator<Wait> Enter(float seconds)
     {
         yield return Wait.Seconds(seconds);
         Clock.Begin();

@@ -7,10 +7,10 @@ namespace Gridlume;
 /// <summary>Sets up the level that the player chose: laid out anew, ready-made, or as it was left.</summary>
 public sealed class LevelSetup : Component
 {
-    private const string SavedGrid = "LastGameProgress.xml";
+    const string SavedGrid = "LastGameProgress.xml";
 
     /// <summary>How often other words are drawn when none fits on the board.</summary>
-    private const int Draws = 5;
+    const int Draws = 5;
 
     public required PuzzleBoard Board { get; init; }
     public required WordLines Lines { get; init; }
@@ -25,7 +25,7 @@ public sealed class LevelSetup : Component
     /// <summary>The level is kept while it is played, so that it can be taken up again.</summary>
     public bool IsSaved { get; private set; }
 
-    private static SavedGame SavedGame => UserDataManager.instance.SavedGame;
+    static SavedGame SavedGame => UserDataManager.instance.SavedGame;
 
     /// <summary>Loads the profile's current level. Whatever was left in the middle is given up for it.</summary>
     public void Load()
@@ -94,7 +94,7 @@ public sealed class LevelSetup : Component
         List.Clear();
     }
 
-    private void Show(Grid grid, bool isResumed)
+    void Show(Grid grid, bool isResumed)
     {
         Clear();
         Board.Show(grid);
@@ -122,7 +122,7 @@ public sealed class LevelSetup : Component
         LevelEvents.SendStart();
     }
 
-    private Grid? LayOut()
+    Grid? LayOut()
     {
         for (var i = 0; i < Draws; i++)
         {
@@ -146,7 +146,7 @@ public sealed class LevelSetup : Component
     }
 
     /// <summary>The first levels of some themes have a board of their own.</summary>
-    private Grid? ReadyMade()
+    Grid? ReadyMade()
     {
         if (UserProfile.CurrentGameMode != GameMode.Classic_WithoutTimer || UserProfile.mode != DifficultyType.Easy || UserProfile.Instance.IsCurrentSpecialLevel)
             return null;

@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Deals out the colours of found words: each once before one comes again, every time in another order.</summary>
 public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random random)
 {
-    private readonly Queue<SKColor> undealt = new();
+    readonly Queue<SKColor> undealt = new();
 
     public SKColor Next()
     {

@@ -5,13 +5,13 @@ namespace Gridlume;
 /// <summary>A ribbon with a kind word: once in a level, for words found in quick succession.</summary>
 public sealed class Praise : Component
 {
-    private const float Quick = 4.5f, Delay = 1, Shown = 2;
+    const float Quick = 4.5f, Delay = 1, Shown = 2;
 
-    private static readonly string[] Texts =
+    static readonly string[] Texts =
         ["txtSuperb", "txtAmazing", "txtFantastic", "txtPerfect", "txtWellDone", "txtNice", "txtWow", "txtWonderful", "txtGreatBtn"];
 
-    private double lastFound;
-    private bool isGiven;
+    double lastFound;
+    bool isGiven;
 
     public required Label Text { get; init; }
     public required GamePlaySound Sound { get; init; }
@@ -34,7 +34,7 @@ public sealed class Praise : Component
         lastFound = now;
     }
 
-    private void Show()
+    void Show()
     {
         if (UserProfile.Instance.isLevelComplete)
             return;

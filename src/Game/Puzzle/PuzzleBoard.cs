@@ -6,9 +6,9 @@ namespace Gridlume;
 /// <summary>The letters on their sheet. Each cell is a node named "row_column" with its letter below it.</summary>
 public sealed class PuzzleBoard : Component
 {
-    private const float Margin = 16;
+    const float Margin = 16;
 
-    private BoardLetter[] letters = [];
+    BoardLetter[] letters = [];
 
     public PuzzleBoard() => Motion = new(this);
 
@@ -84,5 +84,5 @@ public sealed class PuzzleBoard : Component
         return new(Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
     }
 
-    private void Paint() => Sheet.Picture = new Board(Node.Width, Node.Height, Color, Grid.cols, Grid.rows, Cell);
+    void Paint() => Sheet.Picture = new Board(Node.Width, Node.Height, Color, Grid.cols, Grid.rows, Cell);
 }

@@ -1,7 +1,7 @@
 namespace GamePlayLogic;
 
 /// <summary>What chance must not spell on a board that a family looks at. Longer words begin with these or contain them.</summary>
-internal static class RudeWords
+static class RudeWords
 {
     public static readonly string[] All =
     [

@@ -5,8 +5,8 @@ namespace Gridlume;
 /// <summary>Shows what the finger selects: the light on the board, its letters, and the bubble above.</summary>
 public sealed class Selection : Component
 {
-    private List<BoardLetter> letters = [];
-    private List<BoardLetter> next = [];
+    List<BoardLetter> letters = [];
+    List<BoardLetter> next = [];
 
     public required PuzzleBoard Board { get; init; }
     public required FingerMoveDirection Drag { get; init; }

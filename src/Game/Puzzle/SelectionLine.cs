@@ -5,8 +5,8 @@ namespace Gridlume;
 /// <summary>Shows the light under the finger, along its node.</summary>
 public sealed class SelectionLine : Graphic
 {
-    private SelectionLight picture = new(0, 0);
-    private float length;
+    SelectionLight picture = new(0, 0);
+    float length;
 
     /// <summary>From the middle of the first letter to that of the last.</summary>
     public float Length { get => length; set => Set(ref length, value); }

@@ -26,7 +26,7 @@ public static class SpecialLevels
         _ => [],
     };
 
-    private static int PlaceIn(IReadOnlyList<int> levels)
+    static int PlaceIn(IReadOnlyList<int> levels)
     {
         for (var i = 0; i < levels.Count; i++)
         {

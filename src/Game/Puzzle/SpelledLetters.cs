@@ -5,9 +5,9 @@ namespace Gridlume;
 /// <summary>A word that changes with every step of a finger: set letter by letter, so that no new picture is needed.</summary>
 public sealed class SpelledLetters(Font font, float size) : Graphic
 {
-    private readonly Dictionary<char, (GridLetter Picture, float Width)> cast = [];
-    private readonly List<char> letters = [];
-    private SKColor color;
+    readonly Dictionary<char, (GridLetter Picture, float Width)> cast = [];
+    readonly List<char> letters = [];
+    SKColor color;
 
     public SKColor Color
     {
@@ -45,7 +45,7 @@ public sealed class SpelledLetters(Font font, float size) : Graphic
         }
     }
 
-    private (GridLetter Picture, float Width) Cast(char letter)
+    (GridLetter Picture, float Width) Cast(char letter)
     {
         if (!cast.TryGetValue(letter, out var known))
         {

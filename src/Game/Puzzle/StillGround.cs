@@ -8,10 +8,10 @@ namespace Gridlume;
 /// </summary>
 public sealed class StillGround : Graphic
 {
-    private readonly SKPaint opaque = new() { BlendMode = SKBlendMode.Src };
+    readonly SKPaint opaque = new() { BlendMode = SKBlendMode.Src };
 
-    private SKImage? image;
-    private SKSizeI window;
+    SKImage? image;
+    SKSizeI window;
 
     /// <summary>Nothing behind the letters moves just now.</summary>
     public required Func<bool> IsStill { get; init; }
@@ -37,7 +37,7 @@ public sealed class StillGround : Graphic
 
     protected override void OnDisable() => Drop();
 
-    private void Drop()
+    void Drop()
     {
         image?.Dispose();
         image = null;

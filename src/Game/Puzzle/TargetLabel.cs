@@ -5,10 +5,10 @@ namespace Gridlume;
 /// <summary>A word of the list. Once found it is struck through, in the colour of its mark.</summary>
 public sealed class TargetLabel(string word, Text text) : Graphic
 {
-    private const float Beyond = 6;
+    const float Beyond = 6;
 
-    private Line? line;
-    private float struck;
+    Line? line;
+    float struck;
 
     public string Word => word;
 
@@ -41,7 +41,7 @@ public sealed class TargetLabel(string word, Text text) : Graphic
         painter.DrawWide(line, width, Line.Thickness, (width - whole) / 2);
     }
 
-    private sealed record Line(SKColor Color) : Picture
+    sealed record Line(SKColor Color) : Picture
     {
         public const float Thickness = 3;
 

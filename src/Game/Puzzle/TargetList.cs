@@ -3,9 +3,9 @@ namespace Gridlume;
 /// <summary>The words to find, in two or three rows below the board.</summary>
 public sealed class TargetList : Component
 {
-    private const float Margin = 18, Gap = 18, LargestLetters = 25, RowHeight = 35;
+    const float Margin = 18, Gap = 18, LargestLetters = 25, RowHeight = 35;
 
-    private readonly List<TargetLabel>[] rows = [[], [], []];
+    readonly List<TargetLabel>[] rows = [[], [], []];
 
     /// <summary>Up to so many words stand in two rows.</summary>
     public int InTwoRows { get; set; } = 8;
@@ -46,7 +46,7 @@ public sealed class TargetList : Component
     }
 
     /// <summary>All words in one size, the largest in which every row fits; below each other if there is room for columns.</summary>
-    private void Arrange()
+    void Arrange()
     {
         var width = Node.Width - 2 * Margin;
         var used = Array.FindAll(rows, row => row.Count > 0);
@@ -69,7 +69,7 @@ public sealed class TargetList : Component
         }
     }
 
-    private TargetLabel AddLabel(string word)
+    TargetLabel AddLabel(string word)
     {
         var node = Node.Add(new Node(word));
         var text = node.Add(new Text(word) { Font = Fonts.Words, Size = LargestLetters, Color = Palette.Cream });

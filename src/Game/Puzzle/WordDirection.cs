@@ -17,7 +17,7 @@ public static class WordDirections
 {
     public static readonly WordDirection[] All = Enum.GetValues<WordDirection>();
 
-    private static readonly Step[] Steps =
+    static readonly Step[] Steps =
         [new(0, 1), new(1, 0), new(0, -1), new(-1, 0), new(1, 1), new(1, -1), new(-1, 1), new(-1, -1)];
 
     public static Step Step(this WordDirection direction) => Steps[(int)direction];

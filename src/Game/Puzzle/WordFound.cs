@@ -7,7 +7,7 @@ namespace Gridlume;
 public sealed class WordFound : Component
 {
     /// <summary>After this the word's letters have come together, and its entry in the list is struck.</summary>
-    private const float UntilStruck = .5f;
+    const float UntilStruck = .5f;
 
     public required PuzzleBoard Board { get; init; }
     public required WordLines Lines { get; init; }
@@ -44,7 +44,7 @@ public sealed class WordFound : Component
             Praise.Consider();
     }
 
-    private void Remember(WORD word)
+    void Remember(WORD word)
     {
         var profile = UserProfile.Instance;
         profile.TournamentScore++;
@@ -56,7 +56,7 @@ public sealed class WordFound : Component
         Run.Preferences.SetInt("setGamePlayDragHelp", 1);
     }
 
-    private void Strike(WORD word, SKColor color)
+    void Strike(WORD word, SKColor color)
     {
         List[word.Text]?.Strike(color, UntilStruck);
         Sound.Play(Clips.Correct_Word_onboard, delay: UntilStruck);

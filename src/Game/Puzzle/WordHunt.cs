@@ -23,21 +23,21 @@ public sealed class WordHunt : Component
     }
 
     /// <summary>No button acts while a finger is on the board, and the next drag may begin as soon as this one has ended.</summary>
-    private void Begin()
+    void Begin()
     {
         InputController.Instance.DisableInput();
         Selection.Begin();
         Sound.PlayLetters(0, 1);
     }
 
-    private void End()
+    void End()
     {
         Selection.End();
         InputController.Instance.EnableInput();
     }
 
     /// <summary>A word is taken as soon as its letters are selected; the finger may stay where it is.</summary>
-    private void Compare()
+    void Compare()
     {
         var before = Selection.Letters.Count;
         Selection.Change();
@@ -50,7 +50,7 @@ public sealed class WordHunt : Component
     }
 
     /// <summary>Who goes back to the first letter has changed his mind and hears nothing.</summary>
-    private void Refuse()
+    void Refuse()
     {
         if (Drag.Selected.Steps == 0)
             return;

@@ -7,13 +7,13 @@ namespace Gridlume;
 public sealed class WordLines : Component
 {
     /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
-    private const float Cooling = .24f;
+    const float Cooling = .24f;
 
     /// <summary>By then a found word has come to rest wherever it shows.</summary>
-    private const float Settling = 1;
+    const float Settling = 1;
 
-    private readonly List<(CellRun Run, SKColor Color)> marks = [];
-    private double added;
+    readonly List<(CellRun Run, SKColor Color)> marks = [];
+    double added;
 
     public IReadOnlyList<(CellRun Run, SKColor Color)> Marks => marks;
 
@@ -75,7 +75,7 @@ public sealed class WordLines : Component
     }
 
     /// <summary>The dots between the cells would shine through the marks. Only slanting ones run over any.</summary>
-    private void HideDots(CellRun run)
+    void HideDots(CellRun run)
     {
         var step = run.Direction.Step();
         if (step.Rows == 0 || step.Columns == 0)
@@ -88,7 +88,7 @@ public sealed class WordLines : Component
         }
     }
 
-    private sealed record Patch(float Side, SKColor Color) : Picture
+    sealed record Patch(float Side, SKColor Color) : Picture
     {
         public override SKSize Size => new(Side, Side);
         public override void Draw(SKCanvas canvas) => canvas.Dot(0, 0, Side / 2, Color);

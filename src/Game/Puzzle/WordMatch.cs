@@ -21,7 +21,7 @@ public readonly record struct WordMatch(WORD Word, bool IsReversed)
         return null;
     }
 
-    private static bool IsReverse(ReadOnlySpan<char> letters, string word)
+    static bool IsReverse(ReadOnlySpan<char> letters, string word)
     {
         if (letters.Length != word.Length)
             return false;
