@@ -45,6 +45,7 @@ public static class Launch
         resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
         resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
         resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
+        resources.Add("UIScreen/SpecialLevelNotification", SpecialLevelNotification.Layout);
         resources.Add("UIScreen/LevelComplete", LevelComplete.Layout);
         resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
         resources.Add("UIScreen/ReunlockCategory", ReunlockCategory.Layout);

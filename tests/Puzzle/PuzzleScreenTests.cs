@@ -1,14 +1,11 @@
-using System.Numerics;
-using GamePlayLogic;
 using Quillmoor.Controllers;
+using static Gridlume.PuzzlePlay;
 
 namespace Gridlume.Tests.Puzzle;
 
 /// <summary>Levels as a player meets them: a finger, letters, words, an end.</summary>
 public class PuzzleScreenTests
 {
-    static Grid Grid => GamePlayData.instance!.Board.Grid;
-
     static string Found => $"{Grid.filledWords.Count(word => word.isCompleted)}/{Grid.filledWords.Count}";
 
     [Fact]
@@ -20,7 +17,7 @@ public class PuzzleScreenTests
         foreach (var (i, word) in Grid.filledWords.ToArray().Index())
         {
             var (from, to) = i % 2 == 0 ? (word.First, word.Last) : (word.Last, word.First);
-            Drag(session, from, to);
+            session.Drag([Middle(from), Middle(to)]);
             Assert.True(word.isCompleted);
             Assert.True(session.Sees($"{i + 1}/{Grid.filledWords.Count}"));
         }
@@ -50,7 +47,7 @@ public class PuzzleScreenTests
 
         // At once the next one: a letter too few, off the board, and back.
         var almost = second.Cells.ElementAt(second.Text.Length - 2);
-        Drag(session, second.First, almost);
+        session.Drag([Middle(second.First), Middle(almost)]);
         Assert.False(second.isCompleted);
         session.Drag([Middle(second.First), new(2000, 900), new(-2000, -900), Middle(second.Last)]);
         Assert.True(second.isCompleted);
@@ -79,7 +76,7 @@ public class PuzzleScreenTests
         string letters, found;
         using (var session = Open(GameMode.Classic_WithoutTimer, folder))
         {
-            Drag(session, Grid.filledWords[1].First, Grid.filledWords[1].Last);
+            session.DragWord(1);
             (letters, found) = (Letters(), Grid.filledWords[1].Text);
         }
 
@@ -88,7 +85,7 @@ public class PuzzleScreenTests
             Assert.Equal(letters, Letters());
             Assert.Equal([found], Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
             Assert.True(session.Sees($"1/{Grid.filledWords.Count}"));
-            Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+            session.DragWord(0);
             Assert.Equal("2", Found.Split('/')[0]);
         }
         Directory.Delete(folder, recursive: true);
@@ -100,7 +97,7 @@ public class PuzzleScreenTests
         var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
         using (var session = Open(GameMode.Classic_WithoutTimer, folder))
         {
-            Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+            session.DragWord(0);
             var saved = UserDataManager.instance.SavedGame;
             saved.BeginClassic(saved.Classic! with { Grid = ["X"] });
             session.Run.Files.Delete("LastGameProgress.xml");
@@ -129,38 +126,47 @@ public class PuzzleScreenTests
         session.WaitFor("rescue", () => StackManager.Instance.PeekScreenName() == "RescueForCWT", atMost: full + 2);
         StackManager.Instance.DeSpawnUIScreen();
         session.Wait(1);
-        Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+        session.DragWord(0);
         Assert.StartsWith("0/", Found);
 
         GamePlayData.instance!.AddTimeToContinueGame();
         session.Wait(3);
         Assert.InRange(timer.RemainingTime, 27, 30);
-        Drag(session, Grid.filledWords[0].First, Grid.filledWords[0].Last);
+        session.DragWord(0);
         Assert.StartsWith("1/", Found);
+    }
+
+    [Fact]
+    public void A_special_level_is_announced_and_can_be_skipped()
+    {
+        using var session = Open(GameMode.Classic_WithoutTimer, level: 5);
+        UserProfile.Instance.isSpecialLevel = true;
+        GamePlayData.instance!.LevelLoad(5);
+        session.WaitFor("notice", () => StackManager.Instance.PeekScreenName() == "SpecialLevelNotification" && InputController.CanInput);
+        session.Tap("btnPlay");
+        session.WaitForBoard();
+        Assert.True(session.Sees("Skip"));
+
+        session.Tap("SkipBtn");
+        session.WaitForBoard();
+        session.Wait(3);
+        Assert.Equal("GamePlay", StackManager.Instance.PeekScreenName());
+        Assert.False(UserProfile.Instance.IsCurrentSpecialLevel);
+        Assert.False(session.Sees("Skip"));
     }
 
     static Session Open(GameMode mode, string? folder = null, int level = 2, bool resumes = false)
     {
         var session = new Session(folder);
         session.Wait(1);
-        UserProfile.CurrentGameMode = mode;
-        UserProfile.mode = mode == GameMode.Classic_WithTimer ? DifficultyType.WithTimer : DifficultyType.Medium;
-        UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent("Ocean");
-        UserProfile.CurrentLevel = level;
-        if (resumes)
-            UserDataManager.instance.ClassicDetail();
-        else
-            StackManager.Instance.SpawnUIScreen("GamePlay");
-        session.WaitFor("board to play on", () => InputController.CanInput);
+        if (!resumes)
+        {
+            session.OpenLevel(mode, level: level);
+            return session;
+        }
+        UserDataManager.instance.ClassicDetail();
+        session.WaitForBoard();
         return session;
-    }
-
-    static void Drag(Session session, Cell from, Cell to) => session.Drag([Middle(from), Middle(to)]);
-
-    static Vector2 Middle(Cell cell)
-    {
-        var board = GamePlayData.instance!.Board;
-        return board.Node.ToCanvas(board.Middle(cell));
     }
 
     static string Letters() => string.Concat(Grid.cells.Select(cell => cell.letter));

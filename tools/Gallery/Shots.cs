@@ -21,6 +21,14 @@ static class Shots
             session.Touch(TouchKind.Move, PuzzlePlay.Middle(word.Cells.ElementAt(word.Text.Length - 2)));
             session.Wait(.5);
         },
+        ["puzzle-easy"] = PuzzleShots.Easy,
+        ["puzzle-extreme"] = PuzzleShots.Extreme,
+        ["puzzle-night"] = PuzzleShots.Night,
+        ["puzzle-found"] = PuzzleShots.Found,
+        ["puzzle-refused"] = PuzzleShots.Refused,
+        ["puzzle-won"] = PuzzleShots.Won,
+        ["timed"] = PuzzleShots.LastSeconds,
+        ["special-notice"] = PuzzleShots.Special,
         ["home"] = session => session.Wait(2),
         ["privacy"] = session => Open(session, "GDPRPopup"),
         ["tailored-on"] = session => Open(session, "PersonalizeOfferOn"),

@@ -21,6 +21,9 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>Has the clock's place in levels without one.</summary>
     public required Node Purse { get; init; }
 
+    /// <summary>And this in special levels, which nobody has to play.</summary>
+    public required Node Skip { get; init; }
+
     /// <summary>The reddening sky.</summary>
     public required Node Warning { get; init; }
 
@@ -40,7 +43,9 @@ public sealed class LevelClock : Component, IUpdate
     public void Prepare()
     {
         Timer.ResetAllData();
-        (Node.Active, Purse.Active) = (IsTimed, !IsTimed);
+        Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
+        Node.Active = IsTimed;
+        Purse.Active = !IsTimed && !Skip.Active;
         if (!IsTimed)
             return;
         Timer.CurrentTimerFor = TimerFor.withTimerMode;

@@ -11,6 +11,7 @@ public static class GamePlayLayout
         var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk));
         var warning = screen.Add(new Node("red_HightLight") { Active = false });
         warning.Add<RedEdge>();
+        screen.AddPicture("glow", 320, 508, new SheetGlow(592, 716));
         var top = screen.Add(new Node("TopPanel").Fill());
         var play = screen.Add(new Node("obj_main").Fill());
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
@@ -19,7 +20,6 @@ public static class GamePlayLayout
 
         // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
         var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);
-        holder.Add(new Image(new SheetGlow(592, 716)));
         var paper = holder.Add(new Image());
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
@@ -37,7 +37,8 @@ public static class GamePlayLayout
 
         var pause = play.Add(new PuzzlePause { Button = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause), Drag = drag });
         var (banner, counter) = AddBanner(top);
-        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, drag, sound);
+        var skip = top.AddButton("SkipBtn", 472, 16, 144, 60, Tone.Dusk, "txtSkip", 25);
+        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, drag, sound);
         var praise = AddPraise(screen, sound);
 
         var spentTime = play.Add<LevelSpentTimeController>();
@@ -51,8 +52,9 @@ public static class GamePlayLayout
             Praise = praise,
             SpentTime = spentTime,
             Pause = pause,
-            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock }),
+            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock, Sound = sound }),
         });
+        skip.Pressed += () => setup.Press(setup.SkipSpecial);
         var end = play.Add(new LevelEnd
         {
             Board = board,
@@ -78,6 +80,7 @@ public static class GamePlayLayout
             Drag = drag,
             Found = found,
             Sound = sound,
+            Flight = flight,
             Clock = clock,
             Selection = play.Add(new Selection { Board = board, Drag = drag, Line = light, Bubble = bubble }),
         });
@@ -104,7 +107,7 @@ public static class GamePlayLayout
             banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
     }
 
-    static LevelClock AddClock(Node top, Node front, Node warning, FingerMoveDirection drag, GamePlaySound sound)
+    static LevelClock AddClock(Node top, Node front, Node warning, Node skip, FingerMoveDirection drag, GamePlaySound sound)
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
@@ -113,6 +116,7 @@ public static class GamePlayLayout
         {
             Clock = clock,
             Purse = purse.Node,
+            Skip = skip,
             Warning = warning,
             Ticking = clock.Node.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
             Drag = drag,

@@ -16,6 +16,7 @@ public sealed class LetterFlight : Component
 
     public void Send(IReadOnlyList<BoardLetter> letters, SKColor color)
     {
+        Leave();
         var word = Node.Add(new Node("word"));
         var width = letters.Sum(Width);
         var x = -width / 2;

@@ -15,6 +15,7 @@ public sealed class LevelEntrance : Component
     public required PuzzleBoard Board { get; init; }
     public required TargetList List { get; init; }
     public required LevelClock Clock { get; init; }
+    public required GamePlaySound Sound { get; init; }
 
     public void Play(bool isResumed)
     {
@@ -24,6 +25,8 @@ public sealed class LevelEntrance : Component
             : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
         var seconds = intro.Play(Board, Pause);
         List.Enter(Pause);
+        if (intro == BoardIntro.Outwards)
+            Sound.Play(Clips.Star_Special_Level);
         InputController.Instance.DisableInputForDelay(seconds);
         Clock.Prepare();
         entering = Start(Enter(seconds));
@@ -32,6 +35,8 @@ public sealed class LevelEntrance : Component
     IEnumerator<Wait> Enter(float seconds)
     {
         yield return Wait.Seconds(seconds);
+        if (UserProfile.Instance.IsCurrentSpecialLevel)
+            StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
         Clock.Begin();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameplayBGMusic();

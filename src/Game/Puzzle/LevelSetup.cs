@@ -98,7 +98,8 @@ public sealed class LevelSetup : Component
     {
         Clear();
         Board.Show(grid);
-        List.Show(grid.filledWords.ConvertAll(word => word.Text));
+        var written = CSVManager.Instance.ClassicCategoryCSVDetails.Words.All.ToLookup(WordList.Letters);
+        List.Show(grid.filledWords.ConvertAll(word => word.Text), word => written[word].FirstOrDefault(word).ToUpperInvariant());
         foreach (var word in grid.filledWords.Where(word => word.isCompleted))
         {
             var color = Lines.Colors.Next();

@@ -14,13 +14,15 @@ public sealed class TargetList : Component
 
     public TargetLabel? this[string word] => Labels.FirstOrDefault(label => label.Word == word);
 
-    public void Show(IReadOnlyList<string> words)
+    /// <param name="words">As they stand on the board.</param>
+    /// <param name="spelling">How a word is written where that is something else: "SEA SLUG".</param>
+    public void Show(IReadOnlyList<string> words, Func<string, string> spelling)
     {
         Clear();
         for (var i = 1; i <= words.Count; i++)
         {
             var row = words.Count <= InTwoRows ? i % 2 : i % 3 == 0 ? 2 : 1 - i % 2;
-            rows[row].Add(AddLabel(words[i - 1]));
+            rows[row].Add(AddLabel(words[i - 1], spelling(words[i - 1])));
         }
         Arrange();
     }
@@ -69,10 +71,10 @@ public sealed class TargetList : Component
         }
     }
 
-    TargetLabel AddLabel(string word)
+    TargetLabel AddLabel(string word, string spelling)
     {
         var node = Node.Add(new Node(word));
-        var text = node.Add(new Text(word) { Font = Fonts.Words, Size = LargestLetters, Color = Palette.Cream });
+        var text = node.Add(new Text(spelling) { Font = Fonts.Words, Size = LargestLetters, Color = Palette.Cream });
         return node.Add(new TargetLabel(word, text));
     }
 }

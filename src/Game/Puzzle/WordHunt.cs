@@ -10,6 +10,7 @@ public sealed class WordHunt : Component
     public required Selection Selection { get; init; }
     public required WordFound Found { get; init; }
     public required GamePlaySound Sound { get; init; }
+    public required LetterFlight Flight { get; init; }
     public required LevelClock Clock { get; init; }
 
     protected override void OnWake()
@@ -26,6 +27,7 @@ public sealed class WordHunt : Component
     void Begin()
     {
         InputController.Instance.DisableInput();
+        Flight.Leave();
         Selection.Begin();
         Sound.PlayLetters(0, 1);
     }

@@ -1,0 +1,38 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Opens over a special level: it brings an extra gift.</summary>
+public sealed class SpecialLevelNotification : Component
+{
+    const float BoxHeight = 364, LanternHeight = 326;
+
+    public static Node Layout()
+    {
+        var screen = new Node("SpecialLevelNotification");
+        var notice = screen.Add<SpecialLevelNotification>();
+        var (body, sheet) = screen.AddPopup(588, 316);
+        var sky = body.AddArea("Sky", 0, 0, Stage.Width, Stage.Height);
+        sky.ToBack();
+        sky.AddPicture("Beams", 320, BoxHeight, new Beams(470));
+        sky.AddPicture("Lamp", 320, BoxHeight, new Lamp(420, .95f));
+        foreach (var x in new[] { 104, 536 })
+        {
+            sky.AddPicture("Lamp", x, LanternHeight, new Lamp(170));
+            sky.AddHanging("Lantern", x, LanternHeight, new PaperLantern(104));
+        }
+        sky.AddHanging("Gift", 320, BoxHeight, new GiftBox(GiftColor.Rose, 270), tie: .3f);
+        sheet.AddRibbon("txtBonusLevel", 440);
+        sheet.AddText("Text", 32, 88, 480, 48, new("txtBonusLevelDesc", 25, Palette.Ink));
+        sheet.AddButton("btnPlay", 32, 164, 480, 104, Tone.Gold, "txtPlay", 44, notice.OnPlayButtonPressed);
+        return screen;
+    }
+
+    public void OnPlayButtonPressed() => this.Press(() => StackManager.Instance.DeSpawnUIScreen());
+
+    protected override void OnEnable()
+    {
+        foreach (var thread in Node.GetAllBelow<Hanging>())
+            thread.Drop();
+    }
+}
