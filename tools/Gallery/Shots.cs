@@ -30,6 +30,16 @@ static class Shots
         ["timed"] = PuzzleShots.LastSeconds,
         ["special-notice"] = PuzzleShots.Special,
         ["home"] = session => session.Wait(2),
+        ["home-left"] = session =>
+        {
+            // A level was left in the middle.
+            session.Wait(1);
+            StackManager.Instance.DeSpawnUIScreen();
+            session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean", 12);
+            session.FindWords(2);
+            StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("MainScreen", 0);
+            session.Wait(2);
+        },
         ["privacy"] = session => Open(session, "GDPRPopup"),
         ["tailored-on"] = session => Open(session, "PersonalizeOfferOn"),
         ["tailored-off"] = session => Open(session, "PersonalizeOfferOff"),

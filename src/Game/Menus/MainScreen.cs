@@ -95,7 +95,7 @@ public sealed partial class MainScreen : Component
     void ShowInfos()
     {
         if (UserDataManager.instance.SavedGame.Classic is { CanGoOn: true } left)
-            classicText.setTextWithID("txtClassicLeft", new("###", UserProfile.Instance.GetNameFromCategoryId(CSVManager.Instance.Find(left.Category)?.Id ?? 0)), new("@@@", left.Levelno));
+            classicText.setTextWithID("txtClassicLeft", new("###", LocaleManager.Instance.GetTextFromID($"Category_Name_{CSVManager.Instance.Find(left.Category)?.Id}")), new("@@@", left.Levelno));
         else
             classicText.setTextWithID("txtClassicInfo");
         casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
