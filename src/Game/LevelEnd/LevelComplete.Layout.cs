@@ -49,8 +49,7 @@ public sealed partial class LevelComplete
         get
         {
             var won = Run.Current.Preferences.GetInt("TotalCompletedLevels");
-            return UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer
-                && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
+            return IsClassic && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
         }
     }
 

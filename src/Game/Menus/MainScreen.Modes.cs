@@ -19,18 +19,14 @@ public sealed partial class MainScreen
     /// <summary>Enters a mode as its button does.</summary>
     public void Play(GameMode mode)
     {
-        Action enter = mode switch
+        switch (mode)
         {
-            GameMode.Casual => OnCasualButton,
-            GameMode.RushMode => OnRushModeButton,
-            GameMode.UpWord_Timer => OnUpWordTimerButton,
-            GameMode.ExtraMode => OnExtraModeButton,
-            GameMode.DailyPuzzle => OnDailyPuzzleButton,
-            GameMode.Multiplayer => OnMultiplayerButton,
-            GameMode.Classic_WithTimer => OnClassicTimerButton,
-            _ => OnClassicNoTimerButton,
-        };
-        enter();
+            case GameMode.Casual: OnCasualButton(); break;
+            case GameMode.RushMode: OnRushModeButton(); break;
+            case GameMode.UpWord_Timer: OnUpWordTimerButton(); break;
+            case GameMode.ExtraMode: OnExtraModeButton(); break;
+            case GameMode.Multiplayer: OnMultiplayerButton(); break;
+        }
     }
 
     public void OnClassicButtonPressed() => this.Press(OnClassicButton, closedFor: 1);

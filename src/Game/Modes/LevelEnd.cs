@@ -104,7 +104,6 @@ public sealed class LevelEnd : Component
     bool WinTimed()
     {
         Profile.PlayedLevelsList[0]++;
-        Profile.isOnlyCollectionGift = false;
         Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
         isGotInGameGift = true;
         Record(Store.ClassicLevels);

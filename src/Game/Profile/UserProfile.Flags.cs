@@ -48,7 +48,6 @@ public sealed partial class UserProfile
     public bool isModeComplete;
     public bool isCategoryComplete;
     public bool isLevelCompleteOfDailyPuzzle;
-    public bool isOnlyCollectionGift;
     public int cIDForCurrentLevel;
     public Picture? img_iconForCurrentLevel;
     /// <summary>Won levels: timed classic, untimed classic, casual, extra modes.</summary>
@@ -56,11 +55,6 @@ public sealed partial class UserProfile
 
     // Rescues.
     public int RescueCount;
-    public bool useRescue;
-    public bool LevelCountForRescue;
-    public int LvlFail_NoUseRescue_Boost;
-    public int LvlFail_UseRescue_Boost;
-    public int Completed_X_Level_InARow_Boost;
     public bool DP_Use_InGame_Rescue;
     public bool DoShow_NeedExtraTimePopup = true;
     public bool DoShow_NeedExtraTimePopup_Upword = true;
