@@ -45,18 +45,17 @@ sealed class RealGame : IDisposable
 
     public void Wait(double seconds) => Thread.Sleep((int)(seconds * 1000));
 
-    /// <summary>What the window shows. Fails if that is a single colour.</summary>
-    public SKBitmap Look()
+    /// <summary>Takes a picture of the window. Fails if there is hardly anything on it.</summary>
+    public void Look(string name)
     {
-        var file = Path.GetTempFileName();
-        Tool("import", $"-window {window} png:{file}");
-        var picture = SKBitmap.Decode(file);
-        File.Delete(file);
+        var file = $"out/window/{name}.png";
+        Directory.CreateDirectory("out/window");
+        Tool("import", $"-window {window} {file}");
+        using var picture = SKBitmap.Decode(file);
         var colors = new HashSet<SKColor>();
         for (var y = 0; y < picture.Height; y += 8)
             for (var x = 0; x < picture.Width; x += 8) colors.Add(picture.GetPixel(x, y));
-        if (colors.Count < 20) throw new InvalidOperationException($"The window is empty: {colors.Count} colours.");
-        return picture;
+        if (colors.Count < 20) throw new InvalidOperationException($"The window is empty: {colors.Count} colours in {file}.");
     }
 
     /// <summary>Closes the window as a person does, and waits for the program to end.</summary>
