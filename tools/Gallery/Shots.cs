@@ -54,6 +54,7 @@ static class Shots
         ["chooser-timed"] = ChooserShots.Timed,
         ["continue"] = ChooserShots.Continue,
         ["kit"] = Kit.Show,
+        ["kit-match"] = MatchKit.Show,
         ["complete"] = session => Win(session, GameMode.Classic_WithoutTimer),
         ["complete-casual"] = session => Win(session, GameMode.Casual),
         ["complete-difficulty"] = session =>

@@ -66,21 +66,28 @@ public static partial class Parts
         var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
         var text = node.AddText("Text", 28, 0, width - 100, height, new(placeholder, 30, Palette.Ink) { Align = Align.Start });
         var field = node.Add(new TextField { Label = text });
-        node.Add(new FieldLine(field));
-        var clear = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56).Add(new Button(() => field.Value = ""));
-        clear.Node.AddPicture("Cross", 28, 28, new ClearMark());
+        var clear = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56);
+        clear.Add(new Button(() => field.Value = ""));
+        clear.AddPicture("Cross", 28, 28, new ClearMark());
+        node.Add(new FieldState(field, clear));
         return field;
     }
 
-    sealed class FieldLine(TextField field) : Graphic, IUpdate
+    /// <summary>Shows whether a field is being written in, and whether it holds anything yet.</summary>
+    sealed class FieldState(TextField field, Node clear) : Graphic, IUpdate
     {
-        bool isShown;
+        bool isLined;
 
-        public void Update() => Set(ref isShown, field.HasFocus);
+        public void Update()
+        {
+            Set(ref isLined, field.HasFocus);
+            clear.Active = field.Value != "";
+            field.Label.Color = clear.Active ? Palette.Ink : Palette.QuietOnPaper;
+        }
 
         public override void Draw(Painter painter)
         {
-            if (!isShown)
+            if (!isLined)
                 return;
             var (width, height) = (Node.Width - 3, Node.Height - 3);
             using var pen = Brush.Pen(Hue.Gold.Main, 3);
