@@ -32,4 +32,30 @@ public class DrawingTests
         screen.Opacity = 1;
         Assert.True(Draws());
     }
+
+    sealed record Torn : Picture
+    {
+        public override SKSize Size => new(8, 8);
+        public override void Draw(SKCanvas canvas) => throw new InvalidOperationException("a torn picture");
+    }
+
+    sealed class Broken : Graphic
+    {
+        public override void Draw(Painter painter) => throw new InvalidOperationException("a broken component");
+    }
+
+    [Fact]
+    public void What_cant_be_drawn_leaves_a_gap_and_not_an_empty_window()
+    {
+        using var session = new Session(start: options => new Run(options));
+        foreach (var graphic in new Graphic[] { new Broken(), new Image(new Torn()), new Image(new Scrap(20, 20, SKColors.Red)) })
+            session.Run.Root.Add("picture").Add(graphic);
+        using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
+        for (var frame = 0; frame < 2; frame++) session.Run.Stage.Draw(surface.Canvas, always: true);
+        using var pixels = surface.PeekPixels();
+        Assert.True(pixels.GetPixelColor(320, 568).Red > 200);
+        var errors = session.TakeErrors();
+        Assert.Contains(errors, error => error.Contains("a torn picture"));
+        Assert.Contains(errors, error => error.Contains("a broken component"));
+    }
 }

@@ -199,7 +199,7 @@ public sealed class Stage : IDisposable
         {
             if (node.Components[i] is not Graphic { IsRunning: true } graphic) continue;
             if (graphic == cover) cover = null;
-            if (cover is null) graphic.Draw(painter);
+            if (cover is null) run.Guard((graphic, painter), static g => g.graphic.Draw(g.painter));
         }
         canvas.Translate(-middle.X, -middle.Y);
         for (var i = 0; i < node.ChildList.Count; i++) DrawNode(node.ChildList[i], above * node.Opacity);
