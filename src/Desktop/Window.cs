@@ -93,7 +93,7 @@ sealed unsafe class Window : IDisposable
         }
         var now = watch.Elapsed.TotalSeconds;
         nextTurn = Math.Max(nextTurn + FrameTime, now);
-        if (nextTurn > now) SDL_DelayPrecise((ulong)((nextTurn - now) * 1e9));
+        if (nextTurn > now) SDL_DelayNS((ulong)((nextTurn - now) * 1e9));
     }
 
     double SinceLastTurn()
