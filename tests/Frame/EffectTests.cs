@@ -71,10 +71,46 @@ public class EffectTests
         }
         else
         {
-            session.Wait(.8);
+            // Hidden on the way and shown again, it begins anew.
+            screen.Active = false;
+            screen.Active = true;
+            session.Wait(1);
             Assert.Equal((0, 300, 1), (body.X, paper.Height, coins.Scale.X));
         }
         Assert.True(InputController.CanInput);
+    }
+
+    [Fact]
+    public void Who_watches_for_long_may_skip()
+    {
+        using var session = new Session();
+        var skip = new Node("Skip");
+        session.Run.Root.Add("Screen", screen =>
+        {
+            screen.Add(skip);
+            screen.Add(new SkipAnimation { SkipAnim = skip });
+        });
+        session.Wait(5);
+        Assert.False(skip.Active);
+        session.Wait(1);
+        Assert.Equal((true, 1), (skip.Active, skip.Opacity));
+    }
+
+    [Theory]
+    [InlineData(300, 0)]
+    [InlineData(3000, 1)]
+    public void A_backdrop_drifts_when_the_list_in_front_is_flung(float speed, int direction)
+    {
+        using var session = new Session();
+        var view = session.Run.Root.Add("List").Sized(600, 400);
+        var list = view.Add("Content").Sized(600, 4000);
+        list.AnchorMin = list.AnchorMax = list.Pivot = new(0, 1);
+        var scroll = view.Add(new ScrollView { Content = list });
+        var backdrop = session.Run.Root.Add("Backdrop");
+        view.Add(new ParallexScrolling(scroll, backdrop));
+        scroll.Velocity = new(0, speed);
+        session.Wait(.2);
+        Assert.Equal(-direction, Math.Sign(backdrop.Y));
     }
 
     [Fact]

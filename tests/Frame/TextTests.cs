@@ -54,6 +54,29 @@ public class TextTests
     }
 
     [Fact]
+    public void A_picture_with_words_follows_the_language_where_it_has_one()
+    {
+        using var session = Start();
+        var (english, spanish) = (new Flag("EN", 40), new Flag("ES", 40));
+        session.Run.Resources.Add("Logos/Title_EN", english);
+        session.Run.Resources.Add("Logos/Title_ES", spanish);
+        session.Run.Resources.Add("Logos/Maker_EN", english);
+        Image Show(string id)
+        {
+            var image = new Image();
+            session.Run.Root.Add(id, node =>
+            {
+                node.Add(image);
+                node.Add(new LocaleImage { loadFolderName = "Logos", imageID = id });
+            });
+            return image;
+        }
+        var (title, maker) = (Show("Title"), Show("Maker"));
+        LocaleManager.Instance.ChangeLocale("Spanish");
+        Assert.Equal((spanish, english), (title.Picture, maker.Picture));
+    }
+
+    [Fact]
     public void The_device_chooses_the_language_once_and_then_the_player()
     {
         using var first = Start("ES");

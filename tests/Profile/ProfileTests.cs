@@ -120,6 +120,11 @@ public sealed class ProfileTests : IDisposable
             (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Classic_WithoutTimer, "Birds");
             Assert.Equal((9, 1), (Store.GetLastUnlockLevelOfClassic(DifficultyType.Hard), Store.GetLastUnlockLevelOfClassic(DifficultyType.Easy)));
             Assert.Equal((10, 0), (Profile.GetTotalKey(), Profile.UserProfileData_.SpentKeys));
+            Store.ResetCategories();
+        }
+        using (Start())
+        {
+            Assert.Equal((false, 1), (Profile.CatDetailsList_WithTimer[7].isCategoryUnlocked, Profile.CatDetailsList_WithoutTimer[7].lastUnlockedLevelHard));
         }
     }
 

@@ -31,11 +31,12 @@ public sealed class PopUpTrasitionAnim : Component
     public void DispawnAnim() => WhiteImageToStretch.SizeTo(new(WhiteImageToStretch.Width, 0), delayForContent)
         .OnEnd(() => MainContent.MoveX(MainContentAnimFrom, delayForMContent).After(BetweenDelay));
 
+    protected override void OnWake() => paperHeight = WhiteImageToStretch.Height;
+
     protected override void OnEnable()
     {
         InputController.Instance.DisableInput();
         MainContent.X = -MainContentAnimFrom;
-        paperHeight = WhiteImageToStretch.Height;
         WhiteImageToStretch.Height = 0;
         TopContentAnim?.Active = false;
         foreach (var node in AlphaBendList) node.Opacity = 0;
