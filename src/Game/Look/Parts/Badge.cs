@@ -38,10 +38,7 @@ public static partial class Parts
         badge.Node.Add("Text").Fill().Add(new Label(text, height * .64f, (tone ?? Tone.Rose).Ink) { MinSize = height * .64f });
         return badge;
     }
-}
 
-public static partial class Parts
-{
     /// <summary>What something costs, around a point: gold for what is to be pressed next, paper or dusk elsewhere.</summary>
     public static Label AddPrice(this Node parent, string name, float x, float y, IconKind icon, string price, Tone? tone = null)
     {
