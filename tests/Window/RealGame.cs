@@ -17,7 +17,8 @@ sealed class RealGame : IDisposable
         process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gridlume.dll"), "--data", dataFolder]) { RedirectStandardError = true })!;
         process.ErrorDataReceived += (_, line) =>
         {
-            if (line.Data is null) return;
+            // Others write there too: the sound system, for one, when it finds no device. Behind an error comes its stack.
+            if (line.Data is null || !line.Data.StartsWith('[') && errors.Count == 0) return;
             Console.Error.WriteLine("  game: " + line.Data);
             if (line.Data.StartsWith("[error]") || line.Data.StartsWith("[exception]")) errors.Add(line.Data);
         };

@@ -14,7 +14,7 @@ static class Shots
             for (var i = 0; i < 3; i++)
             {
                 session.DragWord(i);
-                session.Wait(.6);
+                session.Wait(2);
             }
             var word = PuzzlePlay.Grid.filledWords[3];
             session.Touch(TouchKind.Down, PuzzlePlay.Middle(word.First));
