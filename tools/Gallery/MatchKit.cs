@@ -65,6 +65,7 @@ static class MatchKit
         var play = kit.AddButton("Play", 24, 1000, 360, 104, Tone.Gold, "Double it", 44);
         play.Node.AddTag("Tag", 352, 0, new Icon(IconKind.Video, 28), "Free");
         kit.AddGiftRing("Gift", 460, 1052, 40).Share = .6f;
+        kit.AddSpray(Spray.Trail, 560, 1052, 40, 0);
         kit.AddSpray(Spray.Sparkle with { Endless = true }, 560, 1052, 80, 80);
     }
 }

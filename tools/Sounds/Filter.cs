@@ -5,31 +5,16 @@ sealed class Filter(double b0, double b1, double b2, double a1, double a2)
 {
     double z1, z2;
 
-    public static Filter LowPass(double hz, double edge = 0.707)
+    public static Filter LowPass(double hz)
     {
-        var (cos, alpha) = At(hz, edge);
+        var (cos, alpha) = At(hz);
         return Normal((1 - cos) / 2, 1 - cos, (1 - cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
     }
 
-    public static Filter HighPass(double hz, double edge = 0.707)
+    public static Filter HighPass(double hz)
     {
-        var (cos, alpha) = At(hz, edge);
+        var (cos, alpha) = At(hz);
         return Normal((1 + cos) / 2, -1 - cos, (1 + cos) / 2, 1 + alpha, -2 * cos, 1 - alpha);
-    }
-
-    /// <summary>Lets one pitch through at its full level; a high edge makes it narrow.</summary>
-    public static Filter Band(double hz, double edge)
-    {
-        var (cos, alpha) = At(hz, edge);
-        return Normal(alpha, 0, -alpha, 1 + alpha, -2 * cos, 1 - alpha);
-    }
-
-    public double Next(double sample)
-    {
-        var result = b0 * sample + z1;
-        z1 = b1 * sample - a1 * result + z2;
-        z2 = b2 * sample - a2 * result;
-        return result;
     }
 
     public float[] Run(float[] side)
@@ -40,10 +25,19 @@ sealed class Filter(double b0, double b1, double b2, double a1, double a2)
         return result;
     }
 
-    static (double Cos, double Alpha) At(double hz, double edge)
+    double Next(double sample)
     {
+        var result = b0 * sample + z1;
+        z1 = b1 * sample - a1 * result + z2;
+        z2 = b2 * sample - a2 * result;
+        return result;
+    }
+
+    static (double Cos, double Alpha) At(double hz)
+    {
+        const double flat = 0.707; // no bump where it begins to cut
         var angle = 2 * Math.PI * hz / Sound.Rate;
-        return (Math.Cos(angle), Math.Sin(angle) / (2 * edge));
+        return (Math.Cos(angle), Math.Sin(angle) / (2 * flat));
     }
 
     static Filter Normal(double b0, double b1, double b2, double a0, double a1, double a2) =>

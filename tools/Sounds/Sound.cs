@@ -61,12 +61,9 @@ sealed class Sound(float[] left, float[] right)
         return new Sound(Left[..frames], Right[..frames]).FadeOut(fade);
     }
 
-    public Sound LowPass(double hz, double edge = 0.707) => Filtered(() => Filter.LowPass(hz, edge));
+    public Sound LowPass(double hz) => Filtered(() => Filter.LowPass(hz));
 
-    public Sound HighPass(double hz, double edge = 0.707) => Filtered(() => Filter.HighPass(hz, edge));
-
-    /// <summary>Rounds off what is loud, as a warm amplifier does.</summary>
-    public Sound Warm(double drive) => Each((sample, _) => Math.Tanh(sample * drive) / drive);
+    public Sound HighPass(double hz) => Filtered(() => Filter.HighPass(hz));
 
     public Sound In(Room room, double level) => this + room.Answer(this) * level;
 

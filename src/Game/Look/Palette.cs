@@ -16,7 +16,6 @@ public static class Palette
     public static readonly SKColor Light = SKColor.Parse("#FFFDF0");
 
     public static readonly SKColor Gold = SKColor.Parse("#FFC142");
-    public static readonly SKColor GoldLight = SKColor.Parse("#FFDD78");
     public static readonly SKColor GoldDeep = SKColor.Parse("#E87F12");
     public static readonly SKColor Rose = SKColor.Parse("#EC5277");
     public static readonly SKColor Dusk = SKColor.Parse("#674DC6");

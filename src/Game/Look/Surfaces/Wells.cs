@@ -57,9 +57,6 @@ public sealed record Dent(float Width, float Height, float Corner = 24) : Hollow
 /// <summary>The ground of a picture: a colour that is lighter behind what stands on it.</summary>
 public sealed record Field(float Width, float Height, SKColor Top, SKColor Bottom, float Corner = 16) : Surface(Width, Height)
 {
-    /// <summary>Where the light falls, from the middle of the field.</summary>
-    public float LightX { get; init; }
-
     /// <summary>What the player gains stands on this one.</summary>
     public static Field Warm(float width, float height) => new(width, height, 0xFFFFEBB8, 0xFFFFD98C, 24);
 
@@ -69,6 +66,6 @@ public sealed record Field(float Width, float Height, SKColor Top, SKColor Botto
     {
         using var shape = Shape.Rect(Box, Corner);
         canvas.Flat(shape, Top, Bottom);
-        canvas.Within(shape, () => canvas.Spot(LightX, -Height * .1f, Height * .9f, SKColors.White, .8f));
+        canvas.Within(shape, () => canvas.Spot(0, -Height * .1f, Height * .9f, SKColors.White, .8f));
     }
 }
