@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -25,8 +24,8 @@ public record TextPicture(string Text, Font Font, float FontSize, SKColor Color)
 }
 
 /// <summary>
-/// Text in its node's rectangle. It wraps if told to, and becomes smaller rather than overflow. Understands
-/// <c>&lt;color=#rrggbb&gt;</c>, <c>&lt;size=35&gt;</c> and <c>&lt;b&gt;</c>; stray closing tags are passed over.
+/// Text in its node's rectangle. It wraps if told to, and becomes smaller rather than overflow. Parts of it can have a style of their
+/// own, see <see cref="Markup"/>.
 /// </summary>
 public class Text : Graphic
 {
@@ -60,9 +59,6 @@ public class Text : Graphic
 
     /// <summary>Width of the longest line, as it would be without any limit.</summary>
     public float PreferredWidth => preferredWidth ??= Lines(size, float.MaxValue).Max(l => l.Width);
-
-    /// <summary>Height that the text needs in its node's width.</summary>
-    public float PreferredHeight => Lines(size, wraps ? Node.Width : float.MaxValue).Sum(l => l.Height);
 
     public override void Draw(Painter painter)
     {
@@ -117,8 +113,6 @@ public class Text : Graphic
         }
     }
 
-    readonly record struct Stretch(string Text, Font Font, float Size, SKColor Color);
-
     sealed record Line(List<Stretch> Runs, float Width, float Height);
 
     List<Line> Lines(float fitted, float maxWidth)
@@ -153,7 +147,7 @@ public class Text : Graphic
             (runs, width, tallest) = ([], 0, 0);
         }
 
-        foreach (var run in Runs())
+        foreach (var run in Markup.Read(value, new("", Font, size, color), BoldFont))
         {
             var rows = run.Text.Split('\n');
             for (var i = 0; i < rows.Length; i++)
@@ -179,43 +173,5 @@ public class Text : Graphic
             while (end < row.Length && row[end] == ' ' == (row[start] == ' ')) end++;
             yield return row[start..end];
         }
-    }
-
-    IEnumerable<Stretch> Runs()
-    {
-        var styles = new Stack<(string Tag, Stretch Before)>();
-        var style = new Stretch("", Font, size, color);
-        var start = 0;
-        while (start < value.Length)
-        {
-            var open = value.IndexOf('<', start);
-            var close = open < 0 ? -1 : value.IndexOf('>', open);
-            if (close < 0) break;
-            if (open > start) yield return style with { Text = value[start..open] };
-            var tag = value[(open + 1)..close];
-            if (tag.StartsWith('/'))
-            {
-                if (styles.TryPeek(out var top) && top.Tag == tag[1..]) style = styles.Pop().Before;
-            }
-            else if (Styled(style, tag) is { } styled)
-            {
-                styles.Push((tag.Split('=')[0], style));
-                style = styled;
-            }
-            else
-            {
-                yield return style with { Text = value[open..(close + 1)] };
-            }
-            start = close + 1;
-        }
-        if (start < value.Length) yield return style with { Text = value[start..] };
-    }
-
-    Stretch? Styled(Stretch style, string tag)
-    {
-        if (tag == "b") return style with { Font = BoldFont };
-        if (tag.StartsWith("color=") && SKColor.TryParse(tag[6..], out var parsed)) return style with { Color = parsed };
-        if (tag.StartsWith("size=") && float.TryParse(tag[5..], CultureInfo.InvariantCulture, out var number)) return style with { Size = number };
-        return null;
     }
 }
