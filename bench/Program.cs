@@ -11,6 +11,8 @@ switch (args)
         return Boards.Time();
     case ["drag"]:
         return DragFrames.Time();
+    case ["chooser"]:
+        return ChooserFrames.Time();
     case ["first-frame"]:
         return FirstFrame.Compare();
     case ["first-frame", var what]:

@@ -13,6 +13,9 @@ public sealed partial class MainScreen : Component
         public MainScreen? Screen;
     }
 
+    /// <summary>Seconds for which pictures are sure to be kept though nobody sees them.</summary>
+    const float KeptPrepared = 25;
+
     /// <summary>One popup greets the player at the most.</summary>
     bool isPopupShown;
 
@@ -50,6 +53,7 @@ public sealed partial class MainScreen : Component
         After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
         After(.1f, ShowInfos);
         After(3, DP_1hourRemainingPopup);
+        Every(KeptPrepared, PrepareChooser, first: 1.5f);
         Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
@@ -71,6 +75,7 @@ public sealed partial class MainScreen : Component
 
     protected override void OnDisable()
     {
+        Cancel(PrepareChooser);
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }
@@ -81,6 +86,9 @@ public sealed partial class MainScreen : Component
         const string notice = "PersonalizeDeleteNotice";
         if (GDPRController.IsDeleteRequestInProcess() && StackManager.Instance.Has(notice)) After(.5f, () => StackManager.Instance.SpawnUIScreen(notice));
     }
+
+    /// <summary>Most players go there next, so its pictures are made, and kept, while they look at this screen.</summary>
+    void PrepareChooser() => StackManager.Instance.Prepare("EpisodeScreen");
 
     void OnLocaleChanged(Locale locale) => After(.1f, ShowInfos);
 

@@ -194,6 +194,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     Node? Open(string name)
     {
+        if (name == "EpisodeScreen") StartLoadingScreen(2);
         var screen = prespawedScreens.Find(p => p.screenName == name)?.screenObject;
         if (screen is not null)
         {
@@ -202,14 +203,12 @@ public sealed partial class StackManager : Singleton<StackManager>
         else if (name == "EpisodeScreen" && episodeScreen.Live() is { } episode)
         {
             // Made once, then only shown and hidden. The opener gets none, and nobody is told.
-            if (UserProfile.Instance.isOpenClassicNoTimerEpisode) StartLoadingScreen(2);
             episode.Active = true;
             PushScreen(episode);
             return null;
         }
         else
         {
-            if (name == "EpisodeScreen") StartLoadingScreen(2);
             screen = Load(name);
             if (screen is null) return null;
             GameUIController.Instance.MainCanvas.Add(screen);
