@@ -37,14 +37,24 @@ public sealed class Tabs : Component
     void Show(int index, float seconds)
     {
         chosen = index;
-        for (var i = 0; i < tabs.Count; i++)
-            tabs[i].Label.Color = i == index ? Palette.Ink : Palette.Haze;
         var x = tabs[index].Button.Node.X;
         Run.Tweens.Kill(marker);
+        Cancel(Paint);
         if (seconds > 0)
+        {
             marker.MoveX(x, seconds, Ease.InOutSine);
-        else
-            marker.X = x;
+            After(seconds / 2, Paint);
+            return;
+        }
+        marker.X = x;
+        Paint();
+    }
+
+    /// <summary>Dark on the paper, light beside it.</summary>
+    void Paint()
+    {
+        for (var i = 0; i < tabs.Count; i++)
+            tabs[i].Label.Color = i == chosen ? Palette.Ink : Palette.Haze;
     }
 }
 
