@@ -5,55 +5,184 @@ namespace Gridlume.Tests.Menus;
 /// <summary>From the home screen to a classic level and back.</summary>
 public sealed class ChooserTests : IDisposable
 {
+    const int Animals = 1, Nature = 2, Food = 4, Ocean = 7;
+
+    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
     readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
 
     static UserProfile Profile => UserProfile.Instance;
+
+    static string Top => StackManager.Instance.PeekScreenName();
 
     static (GameMode, DifficultyType, string, int) Played => (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel);
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    Session Open()
+    /// <param name="prepare">Makes the player someone who has played before.</param>
+    Session Open(Action? prepare = null, DateTimeOffset? now = null)
     {
-        var session = new Session(folder);
+        var session = new Session(folder, now: now ?? Noon);
         session.Wait(1);
+        prepare?.Invoke();
         Tap(session, "btnClassic");
-        session.WaitFor("chooser", () => session.TryGet("EpisodeScreen") is not null);
+        session.WaitFor("chooser", () => Top == "EpisodeScreen");
         return session;
     }
 
     /// <summary>As soon as presses count.</summary>
     static void Tap(Session session, string name)
     {
-        session.WaitFor("open gate", () => InputController.CanInput);
+        session.WaitFor("answer to presses", () => InputController.CanInput);
         session.Tap(name);
     }
 
-    static void Play(Session session, string theme)
+    static void Play(Session session, int theme)
     {
-        Tap(session, theme);
-        session.WaitFor("level", () => GamePlayData.instance is not null && InputController.CanInput);
+        Tap(session, $"category-{theme}");
+        session.WaitForBoard();
     }
 
-    /// <summary>Leaves the level for the chooser, as the pause screen does.</summary>
+    /// <summary>Leaves the level by its pause screen.</summary>
     static void Leave(Session session)
     {
-        Profile.isHomeScreenFromPaused = true;
-        StackManager.Instance.DeSpawnUIScreen();
-        Profile.isHomeScreenFromPaused = false;
-        session.Wait(.1);
+        Tap(session, "PauseButton");
+        session.WaitFor("pause", () => Top == "GamePauseScreen");
+        Tap(session, "btnHome");
+        session.WaitFor("chooser", () => Top == "EpisodeScreen" && InputController.CanInput);
     }
 
+    static string Progress(Session session, int theme) => session.Get($"category-{theme}").Find("Progress/Count")!.Get<Text>()!.Value;
+
     [Fact]
-    public void A_newcomer_begins_with_an_easy_starter_board()
+    public void A_newcomer_begins_with_an_easy_starter_board_and_finds_the_way_back()
     {
         using var session = Open();
-        Play(session, "category-1");
+        Play(session, Animals);
         Assert.Equal((GameMode.Classic_WithoutTimer, DifficultyType.Easy, "Animals", 1), Played);
         Assert.True(Profile.isResourceLevel);
         Leave(session);
-        Assert.Equal("EpisodeScreen", StackManager.Instance.PeekScreenName());
         session.Back();
-        Assert.Equal("MainScreen", StackManager.Instance.PeekScreenName());
+        Assert.Equal("MainScreen", Top);
+    }
+
+    [Fact]
+    public void A_theme_goes_on_where_the_player_is_in_each_difficulty_and_on_each_tab()
+    {
+        using var session = Open(() =>
+        {
+            var (timed, untimed) = (Profile.CatDetailsList_WithTimer[Nature - 1], Profile.CatDetailsList_WithoutTimer[Nature - 1]);
+            (timed.categoryLastUnlockedLevels, untimed.lastUnlockedLevelHard, untimed.lastUnlockedLevelExtreme) = (9, 21, 3);
+            // The two lists may be in different orders.
+            Profile.CatDetailsList_WithTimer[Nature - 1].orderId = 60;
+        });
+        foreach (var (chip, shown, played) in new[]
+        {
+            ("Extreme", "3/20", (GameMode.Classic_WithoutTimer, DifficultyType.Extreme, "Nature", 3)),
+            ("Random", "9/40", (GameMode.Classic_WithTimer, DifficultyType.Random, "Nature", 9)),
+            // All are won: the last one can be played again.
+            ("Hard", "20/20", (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Nature", 20)),
+        })
+        {
+            Tap(session, chip);
+            session.Wait(.1);
+            Assert.Equal(shown, Progress(session, Nature));
+            Play(session, Nature);
+            Assert.Equal(played, Played);
+            Leave(session);
+            Assert.Equal(Nature, EpisodeScreen.Instance!.WithoutTimer.Displayed[0]);
+        }
+
+        // Who comes back from the clock is where he left, and finds his difficulty again on the other tab.
+        Tap(session, "WithTimer");
+        session.Wait(.5);
+        Play(session, Nature);
+        Assert.Equal((GameMode.Classic_WithTimer, DifficultyType.WithTimer, "Nature", 9), Played);
+        Leave(session);
+        Assert.Equal("9/40", Progress(session, Nature));
+        Tap(session, "WithoutTimer");
+        session.Wait(.5);
+        Assert.Equal("20/20", Progress(session, Nature));
+    }
+
+    [Fact]
+    public void A_paid_theme_is_the_player_s_at_once()
+    {
+        using (var session = Open(() => Profile.UpdateTotalCoin(250, CoinType.freeCoins)))
+        {
+            Assert.Equal("250", session.Get($"category-{Food}").Find("Price/Row/Text")!.Get<Text>()!.Value);
+            Tap(session, $"category-{Food}");
+            session.WaitFor("offer", () => Top == "ReunlockCategory");
+            Assert.True(session.Sees("Food"));
+            Tap(session, "btnCoins");
+            session.WaitFor("payment", () => Profile.GetTotalCoin() == 50);
+            session.Frame();
+        }
+        using (var session = Open())
+        {
+            Play(session, Food);
+            Assert.Equal("Food", UserProfile.category);
+        }
+    }
+
+    [Fact]
+    public void A_theme_that_is_open_for_a_time_counts_down_locks_and_is_offered_again()
+    {
+        using (var session = Open(() =>
+        {
+            foreach (var theme in new CategoryDetails[] { Profile.CatDetailsList_WithTimer[Ocean - 1], Profile.CatDetailsList_WithoutTimer[Ocean - 1] })
+                (theme.isCategoryUnlocked, theme.isUnlockedThroughVideo, theme.unlockTimer) = (true, true, StoredTime.Write(Noon.AddMinutes(2)));
+        }))
+        {
+            // After those that are open for good, before all that are locked.
+            var order = EpisodeScreen.Instance!.WithoutTimer.Displayed;
+            Assert.Equal(Ocean, order[order.Count(CategoryLocks.IsOpen) - 1]);
+            session.WaitFor("countdown", () => session.Sees("00:01:55"));
+            session.WaitFor("offer", () => Top == "ReunlockCategory", atMost: 130);
+            Assert.True(session.Sees("Ocean"));
+            Assert.False(CategoryLocks.IsOpen(Ocean));
+        }
+    }
+
+    [Fact]
+    public void Themes_that_the_makers_switch_off_are_not_shown()
+    {
+        using var session = Open(() =>
+        {
+            (RemoteConfig.instance.categories_disabled, RemoteConfig.instance.categories_enabled_country_specific) = ("x,28,29,7", "29,1");
+            Profile.DisableCategoriesForAllModes();
+        });
+        foreach (var list in new[] { EpisodeScreen.Instance!.WithTimer, EpisodeScreen.Instance.WithoutTimer })
+        {
+            Assert.Equal(Profile.CatDetailsList_WithTimer.Count - 2, list.Displayed.Distinct().Count());
+            Assert.DoesNotContain(Ocean, list.Displayed);
+            Assert.Contains(29, list.Displayed);
+        }
+    }
+
+    [Theory]
+    [InlineData("btnContinue", 2)]
+    [InlineData("btnSkip", 0)]
+    [InlineData("btnClose", 2)]
+    public void A_level_left_in_the_middle_is_offered_again(string answer, int kept)
+    {
+        using (var session = Open())
+        {
+            Tap(session, "Medium");
+            Play(session, Animals);
+            session.FindWords(2);
+        }
+        using (var session = Open())
+        {
+            session.WaitFor("offer", () => Top == "ContinueClassicScreen");
+            Tap(session, answer);
+            session.Wait(1);
+            Assert.Equal(kept, UserDataManager.instance.SavedGame.Classic?.Found.Count ?? 0);
+            Assert.Equal(answer == "btnContinue" ? "GamePlay" : "EpisodeScreen", Top);
+            if (answer != "btnContinue") return;
+            Assert.Equal(2, PuzzlePlay.Grid.filledWords.Count(word => word.isCompleted));
+            Leave(session);
+            Assert.Equal(DifficultyType.Medium, UserProfile.mode);
+        }
     }
 }

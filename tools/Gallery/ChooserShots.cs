@@ -24,6 +24,14 @@ static class ChooserShots
         session.Wait(3);
     }
 
+    /// <summary>The end of the list.</summary>
+    public static void Below(Session session)
+    {
+        Open(session, lastPlayed: 7);
+        session.Drag([new(0, -400), new(0, 300)]);
+        session.Wait(2);
+    }
+
     public static void Timed(Session session)
     {
         Open(session, lastPlayed: 7);

@@ -52,6 +52,7 @@ static class Shots
         ["chooser"] = session => ChooserShots.Open(session, lastPlayed: 7),
         ["chooser-newcomer"] = session => ChooserShots.Open(session),
         ["chooser-timed"] = ChooserShots.Timed,
+        ["chooser-below"] = ChooserShots.Below,
         ["continue"] = ChooserShots.Continue,
         ["kit"] = Kit.Show,
         ["kit-match"] = MatchKit.Show,

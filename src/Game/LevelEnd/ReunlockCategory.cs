@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>Opens a locked theme for coins.</summary>
-public sealed class ReunlockCategory : Component, IUnlockOffer, IBackVeto
+public sealed class ReunlockCategory : Component, IBackVeto
 {
     bool isPaid;
 

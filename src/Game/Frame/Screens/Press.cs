@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>The sound of a press.</summary>
-public enum Tap { Open, Close, None }
+public enum Tap { Open, Close, Swap, None }
 
 public static class Pressing
 {
@@ -19,6 +19,7 @@ public static class Pressing
         InputController.Instance.DisableInputForDelay(closedFor);
         if (tap == Tap.Open) UIAudioController.Instance.PlayButtonTapSound();
         if (tap == Tap.Close) UIAudioController.Instance.PlayButtonCloseSound();
+        if (tap == Tap.Swap) UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
         component.After(delay, action);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Tile : Component
         cost = node.AddPrice("Price", Width / 2, 152.5f, IconKind.Coin, "");
         price = node.Find("Price")!;
         mark = node.AddPicture("Mark", Width - 18, 18, new DoneMark()).Node;
-        ShowProgress(0, "");
+        (mark.Active, price.Active) = (false, false);
     }
 
     public Button Button { get; }
@@ -60,7 +60,12 @@ public sealed class Tile : Component
     {
         Unlock(true);
         mark.Active = done >= 1;
-        (bar.Share, bar.Hue, count.Value) = (done, done >= 1 ? BarFill.Mint : BarFill.Gold, text);
+        (bar.Hue, count.Value) = (done >= 1 ? BarFill.Mint : BarFill.Gold, text);
+        Run.Tweens.Kill(bar);
+        if (Node.IsRunning)
+            bar.ShareTo(done, .4f, Ease.OutCubic);
+        else
+            bar.Share = done;
     }
 
     /// <summary>It is locked, and this opens it.</summary>

@@ -4,7 +4,7 @@ namespace Gridlume;
 public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 {
     const int Columns = 3;
-    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 14, Below = 8;
+    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20, Below = 8;
 
     /// <summary>Light and shadow of the outer tiles reach beyond the canvas.</summary>
     public const float Margin = 40;
@@ -112,6 +112,8 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     {
         var tile = View.Content.AddTile($"category-{id}", 0, 0, new CategoryPicture(id, 82), $"Category_Name_{id}");
         tile.Button.Pressed += () => Chosen.Raise(id);
+        if (UserProfile.Instance.GetNameFromCategoryId(id) == UserProfile.Instance._currentSpecificCatOnTopName)
+            tile.Node.AddPicture("Season", 16, 15, new Icon(IconKind.Star, 42) { Turn = -12 });
         return tile;
     }
 
@@ -122,8 +124,8 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
         if (!isOpenForATime) tile.Find(name)?.Destroy();
         else if (tile.Find(name) is null)
         {
-            var badge = tile.AddBadge(name, Tile.Width / 2, 90, "00:00:00", 26, Tone.Dusk);
-            badge.Node.Add(new CategoryTimer(id) { txtToSet = badge.Label }).Ended += TimeEnded.Raise;
+            var badge = tile.AddBadge(name, Tile.Width / 2, 90, "", 26, Tone.Dusk);
+            badge.Node.Add(new CategoryTimer(id) { txtToSet = badge.Label }).Ended += category => TimeEnded.Raise(category);
         }
     }
 
@@ -139,7 +141,8 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 public static partial class Parts
 {
     /// <summary>A list of themes from a height of the canvas down to the window's lower edge.</summary>
-    public static CategoryList AddCategories(this Node page, float top, bool isTimed)
+    /// <param name="sky">It fades into this at its upper edge.</param>
+    public static CategoryList AddCategories(this Node page, float top, bool isTimed, Backdrop sky)
     {
         const float width = Stage.Width + 2 * CategoryList.Margin;
         var view = page.Add("Categories");
@@ -148,10 +151,15 @@ public static partial class Parts
         var content = view.Add("Category_Child");
         content.Pivot = new(0, 1);
         content.Place(0, 0, width, 0);
-        return view.Add(new CategoryList(top, isTimed)
+        var list = view.Add(new CategoryList(top, isTimed)
         {
             View = view.Add(new ScrollView { Content = content }),
             Glints = content.AddSpray(Spray.Glints with { Count = 1, Seconds = 2.4f }, 0, 0, Tile.Width, 12).Node,
         });
+        page.AddArea("Veil", -CategoryList.Margin, top, width, 20).Add(new SkyVeil(sky));
+        // All tiles are there from the start, so that their pictures can be made before anyone sees them.
+        list.Place();
+        list.Show(isTimed ? DifficultyType.WithTimer : DifficultyType.Easy);
+        return list;
     }
 }

@@ -21,7 +21,7 @@ public sealed class CategoryUnlock : Component
     public void Offer(int category, bool isTimeOver = false)
     {
         Offered = category;
-        if (this.Open("ReunlockCategory")?.GetBelow<IUnlockOffer>() is { } offer) (offer.categoryIndex, offer.isTimerCompleted) = (category, isTimeOver);
+        if (this.Open("ReunlockCategory")?.Get<ReunlockCategory>() is { } offer) (offer.categoryIndex, offer.isTimerCompleted) = (category, isTimeOver);
     }
 
     /// <summary>The player has just paid for the theme that was offered. It is his before anything is shown.</summary>
@@ -65,7 +65,9 @@ public sealed class CategoryUnlock : Component
         {
             list.Refresh();
             list.Current = Offered;
-            list.Find(Offered)?.Node.Swell(1.08f);
+            if (list.Find(Offered)?.Node is not { IsRunning: true } tile) continue;
+            tile.Swell(1.1f);
+            tile.AddSpray(Spray.Burst with { Count = 30, Speed = 420 }, Tile.Width / 2, Tile.Height / 2, Tile.Width, Tile.Height);
         }
     }
 }

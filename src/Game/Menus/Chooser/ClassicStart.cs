@@ -11,14 +11,13 @@ static class ClassicStart
     static readonly IReadOnlyList<string> Seasonal = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
 
     /// <summary>Leaves the top screen for a level of the current mode and difficulty.</summary>
-    /// <param name="isSpecial">The special level that follows this one, instead of it.</param>
-    public static void Start(string category, int level, bool isSpecial)
+    public static void Start(string category, int level)
     {
         if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
         var profile = UserProfile.Instance;
-        (UserProfile.category, UserProfile.CurrentLevel) = (category, isSpecial ? level + 1 : level);
-        (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (isSpecial, true, true);
-        UserDataManager.instance.ClassicLevels.Begin(new() { LevelNo = UserProfile.CurrentLevel, type = isSpecial ? LevelType.Special : LevelType.Normal });
+        (UserProfile.category, UserProfile.CurrentLevel) = (category, level);
+        (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (false, true, true);
+        UserDataManager.instance.ClassicLevels.Begin(new() { LevelNo = level });
         UIAudioController.Instance.DisableBGSoundForUI();
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);

@@ -9,6 +9,7 @@ public sealed class DifficultyChangeHandler(Backdrop before, Backdrop now) : Com
     {
         EpisodeScreen.OnDifficultyChange += Change;
         now.Sky = SkyColor.Of(UserProfile.mode);
+        before.Enabled = false;
     }
 
     protected override void OnDisable() => EpisodeScreen.OnDifficultyChange -= Change;
@@ -17,8 +18,8 @@ public sealed class DifficultyChangeHandler(Backdrop before, Backdrop now) : Com
     {
         var sky = SkyColor.Of(difficulty);
         if (sky == now.Sky) return;
-        (before.Sky, now.Sky) = (now.Sky, sky);
+        (before.Sky, now.Sky, before.Enabled) = (now.Sky, sky, true);
         Run.Tweens.Kill(this);
-        this.Change(0, 1, colorTransitionDuration, share => now.Opacity = share, Ease.InOutSine).OnEnd(() => before.Sky = sky);
+        this.Change(0, 1, colorTransitionDuration, share => now.Opacity = share, Ease.InOutSine).OnEnd(() => before.Enabled = false);
     }
 }

@@ -19,12 +19,14 @@ public sealed partial class EpisodeScreen
         EpisodeScreen chooser = null!;
 
         var screen = new Node("EpisodeScreen").Fill();
-        var sky = screen.Add("Sky");
-        sky.Add(new DifficultyChangeHandler(sky.Add(new Backdrop(SkyColor.Easy)), sky.Add(new Backdrop(SkyColor.Easy))));
+        var evening = screen.Add("Sky");
+        var before = evening.Add(new Backdrop(SkyColor.Easy));
+        var sky = evening.Add(new Backdrop(SkyColor.Easy));
+        evening.Add(new DifficultyChangeHandler(before, sky));
         var pages = screen.Add("Pages").Fill();
 
         var withoutTimer = pages.Add("withoutTimerContent").Fill();
-        var themes = withoutTimer.AddCategories(230, isTimed: false);
+        var themes = withoutTimer.AddCategories(224, isTimed: false, sky);
         var difficulties = withoutTimer.AddArea("DifficultyTab", 24, 176, 592, 48);
         for (var i = 0; i < Difficulties.Length; i++)
         {
@@ -34,7 +36,7 @@ public sealed partial class EpisodeScreen
         }
 
         var withTimer = pages.Add("withTimerContent").Fill();
-        var timedThemes = withTimer.AddCategories(166, isTimed: true);
+        var timedThemes = withTimer.AddCategories(160, isTimed: true, sky);
 
         screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => chooser.OnCloseButtonPressed());
         screen.AddText("Title", 100, 24, 136, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });

@@ -35,6 +35,8 @@ public sealed partial class EpisodeScreen : Component
 
     bool IsTimed => Tabs.Index == 1;
 
+    CategoryList Shown => IsTimed ? WithTimer : WithoutTimer;
+
     public void OnCloseButtonPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
 
     public void OnFontButtonPressed() => this.Press(() => this.Open("P_Customise"));
@@ -43,15 +45,18 @@ public sealed partial class EpisodeScreen : Component
 
     public void OnCoinsButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
 
-    public void OnDifficultyChangeButton(DifficultyType difficulty) => this.Press(() => OnDifficultyButton(difficulty), closedFor: 0, delay: 0);
+    public void OnDifficultyChangeButton(DifficultyType difficulty) => this.Press(() => OnDifficultyButton(difficulty), Tap.Swap, closedFor: 0, delay: 0);
 
-    /// <summary>Starts a level, if its theme is open and the player has come so far.</summary>
-    /// <param name="isSpecialLevel">The special level that follows it.</param>
-    public void btn_levels(string category, int level, int lastUnlockedLevel, bool isSpecialLevel = false)
+    /// <summary>Starts a theme's next level, or offers to open the theme.</summary>
+    public void Play(int category)
     {
-        var id = UserProfile.Instance.CatDetailsList_WithTimer.Find(c => c.categoryName == category)!.categoryId;
-        if (!CategoryLocks.IsOpen(id)) Unlock.Offer(id);
-        else if (level <= lastUnlockedLevel) ClassicStart.Start(category, level, isSpecialLevel);
+        if (!CategoryLocks.IsOpen(category))
+        {
+            Unlock.Offer(category);
+            return;
+        }
+        Shown.Current = category;
+        ClassicStart.Start(UserProfile.Instance.GetNameFromCategoryId(category), LevelRoad.Of(category, UserProfile.mode).Next);
     }
 
     /// <summary>The price of the theme that was offered has been paid.</summary>
@@ -95,7 +100,7 @@ public sealed partial class EpisodeScreen : Component
     void OnTabPressed(int index)
     {
         if (!InputController.CanInput) Tabs.Index = 1 - index;
-        else this.Press(ShowTab, closedFor: PagePair.SlideTime, delay: 0);
+        else this.Press(ShowTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
     }
 
     void ShowTab()
@@ -116,16 +121,9 @@ public sealed partial class EpisodeScreen : Component
         UserProfile.mode = difficulty;
         // "Random" plays the levels with a clock.
         UserProfile.CurrentGameMode = difficulty is DifficultyType.WithTimer or DifficultyType.Random ? GameMode.Classic_WithTimer : GameMode.Classic_WithoutTimer;
-        (IsTimed ? WithTimer : WithoutTimer).Show(difficulty);
+        Shown.Show(difficulty);
         Run.State<Shared>().DifficultyChanged.Raise(difficulty);
     }
 
-    void OnThemePressed(int category) => this.Press(() => Play(category), delay: 0);
-
-    void Play(int category)
-    {
-        var road = LevelRoad.Of(category, UserProfile.mode);
-        if (CategoryLocks.IsOpen(category)) (IsTimed ? WithTimer : WithoutTimer).Current = category;
-        btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), road.Next, road.Next);
-    }
+    void OnThemePressed(int category) => this.Press(() => Play(category));
 }
