@@ -101,8 +101,28 @@ public sealed class SaveFolderTests : IDisposable
             folder.Delete("level");
             Assert.Null(folder.Read("level", Number));
         }
-        static string Number(byte[] contents) => int.Parse(Text(contents)!).ToString();
     }
+
+    [Fact]
+    public void A_damaged_copy_of_a_lost_file_harms_none_that_follow()
+    {
+        Directory.CreateDirectory(Path.Combine(root, "a", ".before"));
+        File.WriteAllText(Path.Combine(root, "a", ".before", "level"), "#?!");
+        using (var folder = Open("a"))
+        {
+            Assert.Null(folder.Read("level", Number));
+            foreach (var level in new[] { "3", "4" })
+            {
+                folder.Write("level", Bytes(level));
+                folder.Flush();
+            }
+        }
+        File.WriteAllText(Path.Combine(root, "a", "level"), "");
+        using (var folder = Open("a"))
+            Assert.Equal("3", folder.Read("level", Number));
+    }
+
+    static string Number(byte[] contents) => int.Parse(Text(contents)!).ToString();
 
     [Fact]
     public void Without_a_disk_the_game_goes_on_and_saves_as_soon_as_it_can()

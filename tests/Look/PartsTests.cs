@@ -65,6 +65,18 @@ public sealed class PartsTests : IDisposable
     }
 
     [Fact]
+    public void A_text_is_cleared_and_written_anew()
+    {
+        var field = screen.AddField("Name", 80, 300, 480, "Your name");
+        field.Value = "Mara";
+        session.Frame();
+        session.Tap("Clear");
+        session.Run.Type("Luna");
+        session.Frame();
+        Assert.Equal("Luna", field.Value);
+    }
+
+    [Fact]
     public void Coins_arrive_though_their_purse_has_gone()
     {
         var purse = screen.AddPurse("Coins", 312, 28, 164, IconKind.Coin, "0").Node;

@@ -55,13 +55,14 @@ sealed class SaveDisk(string path)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var next = Inside(".next");
         WriteThrough(next, change.Contents);
+        var wasDamaged = damaged.TryRemove(name, out _);
         lock (files)
         {
             if (File.Exists(file))
             {
                 // The good copy before outlives a damaged file, which is put aside: it may be all
                 // that is left of something, or come from a newer game.
-                var old = damaged.TryRemove(name, out _) ? DamagedCopyOf(name) : CopyOf(name);
+                var old = wasDamaged ? DamagedCopyOf(name) : CopyOf(name);
                 Directory.CreateDirectory(Path.GetDirectoryName(old)!);
                 File.Move(file, old, overwrite: true);
             }

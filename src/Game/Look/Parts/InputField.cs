@@ -11,7 +11,11 @@ public static partial class Parts
         var text = node.AddText("Text", 28, 0, width - 100, height, new(placeholder, 30, Palette.Ink) { Align = Align.Start });
         var field = node.Add(new TextField { Label = text });
         var clear = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56);
-        clear.Add(new Button(() => field.Value = ""));
+        clear.Add(new Button(() =>
+        {
+            field.Value = "";
+            field.Select();
+        }));
         clear.AddPicture("Cross", 28, 28, new ClearMark());
         node.Add(new FieldState(field, clear));
         return field;
