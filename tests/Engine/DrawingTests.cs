@@ -33,6 +33,31 @@ public class DrawingTests
         Assert.True(Draws());
     }
 
+    sealed class Eye : Graphic
+    {
+        public List<(float Width, float Scale)> Seen { get; } = [];
+
+        public override void Draw(Painter painter) => Seen.Add((painter.Window.Width, painter.Scale));
+    }
+
+    [Fact]
+    public void New_pictures_come_once_a_resized_window_stands_still()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var eye = session.Run.Root.Add("eye").Add(new Eye());
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        foreach (var (width, height) in new[] { (640, 1136), (800, 1136), (960, 1704), (960, 1704) })
+        {
+            session.Run.Stage.Resize(width, height);
+            session.Frame();
+            session.Run.Stage.Draw(surface.Canvas);
+        }
+        session.Wait(.3);
+        session.Run.Stage.Draw(surface.Canvas);
+        session.Run.Stage.Draw(surface.Canvas);
+        Assert.Equal([(640, 1), (800, 1), (640, 1), (640, 1.5f)], eye.Seen);
+    }
+
     sealed record Torn : Picture
     {
         public override SKSize Size => new(8, 8);

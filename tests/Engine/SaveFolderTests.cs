@@ -31,7 +31,7 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal([".lock"], Directory.GetFiles(Path.Combine(root, "a"), "*", SearchOption.AllDirectories).Select(Path.GetFileName));
     }
 
-    /// A directory in the way stops the writing after the journal, as a power cut would.
+    /// <summary>A directory in the way stops the writing after the journal, as a power cut would.</summary>
     [Fact]
     public void An_interrupted_commit_is_carried_out_whole_or_not_at_all()
     {

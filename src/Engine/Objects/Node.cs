@@ -153,7 +153,7 @@ public sealed partial class Node : ILiving
         return node;
     }
 
-    /// <summary>The first active node of that name, here or anywhere below.</summary>
+    /// <summary>The first active node of that name, anywhere below.</summary>
     public Node? FindBelow(string name)
     {
         foreach (var child in children)

@@ -41,18 +41,20 @@ public sealed class Stage : IDisposable
     /// <summary>Pixels in one canvas unit.</summary>
     public float Scale { get; private set; } = 1;
 
+    /// <summary>The window is changing its shape: until it stands still, pictures are stretched instead of made anew.</summary>
+    public bool IsResizing { get; private set; }
+
     /// <summary>The window in pixels.</summary>
     public SKSizeI Window => window;
 
     public void Resize(int width, int height)
     {
-        if (width <= 0 || height <= 0 || window.Width == width && window.Height == height && !double.IsNegativeInfinity(resizedAt)) return;
-        var first = double.IsNegativeInfinity(resizedAt);
+        var isFirst = double.IsNegativeInfinity(resizedAt);
+        if (width <= 0 || height <= 0 || window.Width == width && window.Height == height && !isFirst) return;
         window = new(width, height);
         Scale = Math.Min(width / Width, height / Height);
-        if (first) Images.Scale = Scale;
-        resizedAt = run.Clock.RealTime;
-        IsChanged = true;
+        if (isFirst) Images.Scale = Scale;
+        (resizedAt, IsResizing, IsChanged) = (run.Clock.RealTime, !isFirst, true);
     }
 
     /// <summary>A pixel of the window as a point of the canvas.</summary>
@@ -61,13 +63,10 @@ public sealed class Stage : IDisposable
     /// <summary>Draws the scene if it has changed. Answers whether it did.</summary>
     public bool Draw(SKCanvas canvas, bool always = false)
     {
-        if (Images.Scale != Scale && run.Clock.RealTime - resizedAt >= Settled)
-        {
-            Images.Scale = Scale;
-            IsChanged = true;
-        }
+        if (IsResizing && run.Clock.RealTime - resizedAt >= Settled)
+            (Images.Scale, IsResizing, IsChanged) = (Scale, false, true);
         if (!IsChanged && !always) return false;
-        IsChanged = Images.Scale != Scale;
+        IsChanged = false;
         Images.Sweep(run.Clock.RealTime);
         DrawScene(canvas);
         if (!Images.IsMissingSome) return true;

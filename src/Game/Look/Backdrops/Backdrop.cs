@@ -1,17 +1,10 @@
-using SkiaSharp;
-
 namespace Gridlume;
 
 /// <summary>Fills the whole window behind the canvas. Stands on a node in the middle of the canvas.</summary>
-public sealed class Backdrop(SkyColor sky) : Graphic, IUpdate
+public sealed class Backdrop(SkyColor sky) : Graphic
 {
-    /// <summary>While the window is being resized the old picture is stretched; a new one comes when it has stood still for this long.</summary>
-    const double Settled = .2;
-
     SkyColor sky = sky;
     Scenery? picture;
-    SKSize window;
-    double changedAt;
 
     public SkyColor Sky
     {
@@ -32,24 +25,11 @@ public sealed class Backdrop(SkyColor sky) : Graphic, IUpdate
     /// <summary>Light in the sky behind what shines, from the canvas's upper left corner.</summary>
     public (float X, float Y, float Radius, float Strength)[] Lamps { get; init; } = [];
 
-    public void Update()
-    {
-        var now = new SKSize(Run.Stage.Window.Width / Run.Stage.Scale, Run.Stage.Window.Height / Run.Stage.Scale);
-        if (now != window)
-        {
-            (window, changedAt) = (now, Run.Clock.RealTime);
-            return;
-        }
-        if (picture is null || picture.Size == window || Run.Clock.RealTime - changedAt < Settled)
-            return;
-        picture = null;
-        Changed();
-    }
-
     public override void Draw(Painter painter)
     {
         var room = painter.Window;
-        picture ??= new(room.Width, room.Height, sky) { Town = Town, Zoom = Zoom, Lamps = Lamps };
+        if (picture is null || picture.Size != room.Size && !Run.Stage.IsResizing)
+            picture = new(room.Width, room.Height, sky) { Town = Town, Zoom = Zoom, Lamps = Lamps };
         painter.Canvas.Save();
         if (picture.Size != room.Size)
             painter.Canvas.Scale(room.Width / picture.Width, room.Height / picture.Height);
