@@ -161,6 +161,22 @@ public sealed class ChooserTests : IDisposable
     }
 
     [Theory]
+    [InlineData(640, 1136, false, 0)]
+    [InlineData(500, 1136, false, 0)]
+    [InlineData(500, 1136, true, 110)]
+    [InlineData(1200, 600, false, 0)]
+    public void The_list_reaches_the_window_s_edge_or_the_adverts(int width, int height, bool hasAdverts, float above)
+    {
+        using var session = Open();
+        session.Run.Stage.Resize(width, height);
+        EpisodeScreen.Instance!.setLayoutForAds(hasAdverts);
+        session.Wait(.1);
+        var list = EpisodeScreen.Instance.WithoutTimer.Node;
+        var edge = -height / session.Run.Stage.Scale / 2;
+        Assert.Equal(edge + above, list.CanvasPosition.Y - list.Height, tolerance: .1);
+    }
+
+    [Theory]
     [InlineData("btnContinue", 2)]
     [InlineData("btnSkip", 0)]
     [InlineData("btnClose", 2)]

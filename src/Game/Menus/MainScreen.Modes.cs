@@ -57,8 +57,15 @@ public sealed partial class MainScreen
             : UserProfile.GetDifficultyFromString(RemoteConfig.instance.abtest_firstlaunch_difficulty_level);
         var saved = UserDataManager.instance.SavedGame;
         this.GoTo("EpisodeScreen");
-        if (saved.Classic is { CanGoOn: true }) After(.7f, () => StackManager.Instance.SpawnUIScreen("ContinueClassicScreen"));
-        else saved.RemoveClassic();
+        if (saved.Classic is { CanGoOn: true })
+        {
+            StackManager.Instance.Prepare("ContinueClassicScreen");
+            After(.7f, () => StackManager.Instance.SpawnUIScreen("ContinueClassicScreen"));
+            return;
+        }
+        saved.RemoveClassic();
+        // No popup will come, so a quick player need not wait for it.
+        InputController.Instance.DisableInputForDelay(.3f);
     }
 
     void OnClassicTimerButton()

@@ -125,5 +125,9 @@ public sealed partial class EpisodeScreen : Component
         Run.State<Shared>().DifficultyChanged.Raise(difficulty);
     }
 
-    void OnThemePressed(int category) => this.Press(() => Play(category));
+    void OnThemePressed(int category)
+    {
+        this.Press(() => Play(category));
+        if (!CategoryLocks.IsOpen(category)) StackManager.Instance.Prepare("ReunlockCategory");
+    }
 }
