@@ -95,6 +95,26 @@ public class StackTests
     }
 
     [Fact]
+    public void A_press_is_forgotten_when_another_screen_has_come_in_front()
+    {
+        using var session = new Session();
+        Add(session, "SettingsScreen", () => Popup("Settings", opens: "LanguageScreen"));
+        Add(session, "LanguageScreen", () => Popup("Language", opens: ""));
+        session.Wait(1);
+        session.Tap("btnSettings");
+        session.Wait(1);
+        session.Tap("btnNext");
+        session.Wait(1);
+
+        // The machine holds its breath: the gate is open again before the first press has acted.
+        session.Tap("btnClose");
+        session.Run.Frame(1);
+        session.Tap("btnClose");
+        session.Wait(1);
+        Assert.Equal("MainScreen SettingsScreen", Names());
+    }
+
+    [Fact]
     public void The_gate_reopens_by_real_time_and_the_last_request_wins()
     {
         using var session = Start();
