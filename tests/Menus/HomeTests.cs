@@ -80,16 +80,19 @@ public sealed class HomeTests : IDisposable
         Assert.False(game.Sees("Coming soon"));
     }
 
-    [Fact]
-    public void Casual_goes_on_with_its_next_level()
+    [Theory]
+    [InlineData(7)]
+    [InlineData(UserProfile.TotalCasualLevels)]
+    public void Casual_goes_on_with_its_next_level(int level)
     {
         using var game = new Session();
-        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", 7);
+        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", level);
+        UserProfile.LastUnlockLevelCasual = level;
         game.Wait(1);
-        Assert.True(game.Sees("Level 7"));
+        Assert.True(game.Sees($"Level {level}"));
         game.Tap("btnCasual");
         game.Wait(1);
-        Assert.Equal(("GamePlay", GameMode.Casual, 7), (Stack, UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
+        Assert.Equal(("GamePlay", GameMode.Casual, level), (Stack, UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
     }
 
     [Fact]

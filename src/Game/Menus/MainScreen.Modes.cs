@@ -60,12 +60,18 @@ public sealed partial class MainScreen
         if (saved.Classic is { CanGoOn: true })
         {
             StackManager.Instance.Prepare("ContinueClassicScreen");
-            After(.7f, () => StackManager.Instance.SpawnUIScreen("ContinueClassicScreen"));
+            After(.7f, OfferToContinue);
             return;
         }
         saved.RemoveClassic();
         // No popup will come, so a quick player need not wait for it.
         InputController.Instance.DisableInputForDelay(.3f);
+    }
+
+    /// <summary>Who has chosen another level meanwhile has answered already.</summary>
+    static void OfferToContinue()
+    {
+        if (StackManager.Instance.PeekScreenName() == "EpisodeScreen") StackManager.Instance.SpawnUIScreen("ContinueClassicScreen");
     }
 
     void OnClassicTimerButton()
@@ -83,11 +89,12 @@ public sealed partial class MainScreen
         OnClassicButton();
     }
 
-    /// <summary>Starts the next level. Who has won them all chooses one.</summary>
+    /// <summary>Starts the next level. Who has come to the last one chooses or, as long as there is no screen for that, plays it with ever new words.</summary>
     void OnCasualButton()
     {
         Stored.SetInt("PlayedOtherModes", 1);
-        if (UserProfile.LastUnlockLevelCasual >= Constants.CasualEpisodeTotalLevels) this.GoTo("EpisodeScreenCasual");
+        var isAtEnd = UserProfile.LastUnlockLevelCasual >= Constants.CasualEpisodeTotalLevels;
+        if (isAtEnd && StackManager.Instance.Has("EpisodeScreenCasual")) this.GoTo("EpisodeScreenCasual");
         else UserProfile.Instance.LoadCasualLevel(Stored.GetInt("CasualLastUnlockedLevel", 1), isFromLevelComplete: false, isNormalLevel: true);
     }
 
