@@ -38,8 +38,11 @@ public sealed class LostLevelTests : IDisposable
 
         Profile.UpdateTotalCoin(30, CoinType.freeCoins);
         session.Tap("CoinBtn");
-        session.Wait(3);
-        Assert.Equal("GamePlay", Top);
+        // The player needn't wait for the clock.
+        session.WaitForBoard();
+        session.FindWords(1);
+        Assert.Equal(2, Profile.CompleteLevelSpelCnt);
+        session.Wait(2);
         Assert.Equal(5, Profile.GetTotalCoin());
         Assert.InRange(TimerController.Instance.RemainingTime, 25, 30);
         session.WinLevel();

@@ -16,6 +16,9 @@ public sealed class LevelClock : Component, IUpdate
 
     float full = 1;
 
+    /// <summary>Seconds on their way to the clock.</summary>
+    Node? flyingSeconds;
+
     public required Clock Clock { get; init; }
 
     /// <summary>Has the clock's place in levels without one.</summary>
@@ -32,7 +35,7 @@ public sealed class LevelClock : Component, IUpdate
     public required GamePlaySound Sound { get; init; }
 
     /// <summary>Words count only as long as this holds.</summary>
-    public bool HasTime => !IsTimed || Timer.RemainingTime > 0;
+    public bool HasTime => !IsTimed || Timer.RemainingTime > 0 || flyingSeconds.Live() is not null;
 
     static TimerController Timer => TimerController.Instance;
 
@@ -42,6 +45,7 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>Shows the full time of a new level.</summary>
     public void Prepare()
     {
+        flyingSeconds.Live()?.Destroy();
         Timer.ResetAllData();
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
         Node.Active = IsTimed;
@@ -58,15 +62,14 @@ public sealed class LevelClock : Component, IUpdate
             Timer.StartTimer();
     }
 
-    /// <summary>A badge with the seconds flies to the clock, which then goes on.</summary>
+    /// <summary>A badge with the seconds flies to the clock, which then goes on. The player may do so at once.</summary>
     /// <param name="isAdded">To what is left, not in its place.</param>
     public void Give(int seconds, bool isAdded)
     {
         Timer.StopTimer();
-        InputController.Instance.DisableInputForDelay(1);
         Sound.Play(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
-        var badge = Node.Parent!.AddSlab("rescueTimerAnimation", 240, 536, 160, 64, Tone.Gold).Node;
+        var badge = flyingSeconds = Node.Parent!.AddSlab("rescueTimerAnimation", 240, 536, 160, 64, Tone.Gold).Node;
         badge.AddText("txt-seconds", 8, 0, 144, 58, new(text, 30));
         badge.Appear();
         badge.ScaleTo(.3f, .3f).After(.7f);
