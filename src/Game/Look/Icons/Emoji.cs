@@ -23,7 +23,6 @@ public sealed record Emoji(EmojiKind Kind, float Width) : Figure(Width)
         EmojiKind.Boss => Boss,
         EmojiKind.Bottle => Bottle,
         EmojiKind.Glasses => Glasses,
-        _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 
     static readonly SKColor Line = Palette.WarmInk;

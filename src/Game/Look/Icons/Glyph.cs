@@ -60,7 +60,6 @@ public sealed record Glyph(GlyphKind Kind, float Width, SKColor Color) : Picture
         GlyphKind.Restore => Shape.Line("M0-17V4M-8.6-4L0 4.6L8.6-4M-16 7V16H16V7", 6.4f),
         GlyphKind.Leave => Shape.Line("M2-16H-14V16H2M-3 0H17M9.4-8L17.4 0L9.4 8", 6.4f),
         GlyphKind.Gamepad => Gamepad(),
-        _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
     };
 
     static SKPath Speaker() => Shape.Svg("M-19-6.5H-11L0-16V16L-11 6.5H-19Z").Soft(2.2f);

@@ -9,7 +9,6 @@ public sealed record Icon(IconKind Kind, float Width) : Figure(Width)
 
     protected override void Paint(SKCanvas canvas) => Drawing(Kind)(canvas);
 
-#pragma warning disable CS8524 // A kind without a name is not drawn; one without a drawing doesn't compile.
     static Action<SKCanvas> Drawing(IconKind kind) => kind switch
     {
         IconKind.Coin => Valuables.Coin,
@@ -47,7 +46,6 @@ public sealed record Icon(IconKind Kind, float Width) : Figure(Width)
         IconKind.WordBook => Offers.WordBook,
         IconKind.Globe => Offers.Globe,
     };
-#pragma warning restore CS8524
 }
 
 public enum IconKind
