@@ -43,6 +43,20 @@ public class TouchTests
     }
 
     [Fact]
+    public void A_button_that_was_covered_under_the_finger_is_not_pressed()
+    {
+        var (session, pressed) = StartWithButtons();
+        using var _ = session;
+        var point = session.Get("button 1").CanvasPosition;
+        session.Touch(TouchKind.Down, point);
+        session.Frame();
+        session.Get("list").Touchable = false;
+        session.Touch(TouchKind.Up, point);
+        session.Frame();
+        Assert.Empty(pressed);
+    }
+
+    [Fact]
     public void Press_and_release_in_one_frame_is_a_tap()
     {
         var (session, pressed) = StartWithButtons();

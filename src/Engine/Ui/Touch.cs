@@ -14,7 +14,7 @@ public sealed class Pointer
     public Vector2 Start { get; internal set; }
     public bool IsDown { get; internal set; }
 
-    /// <summary>True in <see cref="ITouch.TouchUp"/> when something else, such as scrolling, has taken the touch over.</summary>
+    /// <summary>True in <see cref="ITouch.TouchUp"/> when scrolling has taken the touch over, or a screen has opened over what was touched.</summary>
     public bool IsTaken { get; internal set; }
 }
 
@@ -99,9 +99,17 @@ sealed class TouchRouter(Run run)
     void Up()
     {
         pointer.IsDown = false;
+        pointer.IsTaken |= !IsTouchable((touched as Component)?.Node);
         if (dragged is Component { IsRunning: true }) run.Guard((dragged, pointer), static t => t.dragged.DragEnd(t.pointer));
         else if (touched is Component { IsRunning: true }) run.Guard((touched, pointer), static t => t.touched.TouchUp(t.pointer));
         (touched, dragged) = (null, null);
+    }
+
+    static bool IsTouchable(Node? node)
+    {
+        for (; node is not null; node = node.Parent)
+            if (!node.Touchable) return false;
+        return true;
     }
 
     void Decide()
