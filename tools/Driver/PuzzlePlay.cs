@@ -28,7 +28,9 @@ public static class PuzzlePlay
     {
         for (; count > 0 && Grid.filledWords.FindIndex(word => !word.isCompleted) is >= 0 and var next; count--)
         {
+            var word = Grid.filledWords[next];
             session.DragWord(next);
+            if (!word.isCompleted) throw new InvalidOperationException($"\"{word.Text}\" was not taken. On screen: {string.Join(" | ", session.Texts)}");
             session.Wait(.1);
         }
     }
