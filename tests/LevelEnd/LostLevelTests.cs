@@ -50,6 +50,26 @@ public sealed class LostLevelTests : IDisposable
     }
 
     [Fact]
+    public void Who_leaves_the_window_as_the_time_ends_is_asked_when_he_comes_back()
+    {
+        session.Wait(3);
+        TimerController.Instance.Set(.01f);
+        session.Wait(.1);
+        session.Run.Pause(true);
+        session.Run.Pause(false);
+        session.Wait(2);
+        Assert.Equal("GamePauseScreen", Top);
+        session.Tap("btnKeepPlaying");
+        session.WaitFor("rescue", () => Top == "RescueForCWT");
+        session.Wait(1);
+        session.Back();
+        session.Wait(1.2);
+        session.Back();
+        session.Wait(1.2);
+        Assert.Equal(["MainScreen", "EpisodeScreen"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+    }
+
+    [Fact]
     public void Who_declines_has_lost_and_can_try_again()
     {
         RunOut();

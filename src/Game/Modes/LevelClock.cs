@@ -19,6 +19,8 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>Seconds on their way to the clock.</summary>
     Node? flyingSeconds;
 
+    Routine? ending;
+
     public required Clock Clock { get; init; }
 
     /// <summary>Has the clock's place in levels without one.</summary>
@@ -46,6 +48,7 @@ public sealed class LevelClock : Component, IUpdate
     public void Prepare()
     {
         flyingSeconds.Live()?.Destroy();
+        ending?.Stop();
         Timer.ResetAllData();
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
         Node.Active = IsTimed;
@@ -121,13 +124,14 @@ public sealed class LevelClock : Component, IUpdate
         Drag.End();
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.Prepare("RescueForCWT");
-        After(Shock, OfferRescue);
+        ending = Start(OfferRescue());
     }
 
-    void OfferRescue()
+    /// <summary>Who pauses in the last moment is asked when he comes back.</summary>
+    IEnumerator<Wait> OfferRescue()
     {
-        if (UserProfile.Instance.isLevelComplete)
-            return;
+        yield return Wait.Seconds(Shock);
+        yield return Wait.Until(() => PlayTime.Passes);
         Sound.Play(Clips.rescueSound);
         StackManager.Instance.SpawnUIScreen("RescueForCWT");
     }
