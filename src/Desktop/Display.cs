@@ -41,8 +41,9 @@ sealed unsafe class GlDisplay : Display
     readonly SDL_Window* window;
     readonly SDL_GLContextState* context;
     readonly GRContext skia;
+    readonly SKPaint whole = new() { BlendMode = SKBlendMode.Src };
     GRBackendRenderTarget? target;
-    SKSurface? surface;
+    SKSurface? surface, picture;
     SKSizeI size;
 
     GlDisplay(SDL_Window* window, SDL_GLContextState* context, GRContext skia)
@@ -68,27 +69,33 @@ sealed unsafe class GlDisplay : Display
     public override void Show(Stage stage)
     {
         if (surface is null || size != stage.Window) Resize(stage);
-        if (!stage.Draw(surface!.Canvas)) return;
+        // The window's own buffer is lost with every swap, so the picture is kept beside it.
+        if (!stage.Draw(picture!.Canvas)) return;
+        picture.Draw(surface!.Canvas, 0, 0, whole);
         skia.Flush();
         SDL_GL_SwapWindow(window);
     }
 
     public override void Dispose()
     {
+        picture?.Dispose();
         surface?.Dispose();
         target?.Dispose();
+        whole.Dispose();
         skia.Dispose();
         SDL_GL_DestroyContext(context);
     }
 
     void Resize(Stage stage)
     {
+        picture?.Dispose();
         surface?.Dispose();
         target?.Dispose();
         size = stage.Window;
         target = new(size.Width, size.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
-        stage.IsChanged = true;
+        picture = SKSurface.Create(skia, true, new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        stage.Redraw();
     }
 }
 
@@ -119,6 +126,6 @@ sealed unsafe class PlainDisplay(SDL_Renderer* renderer) : Display
         if (texture is not null) SDL_DestroyTexture(texture);
         surface = SKSurface.Create(new SKImageInfo(stage.Window.Width, stage.Window.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         texture = SDL_CreateTexture(renderer, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, stage.Window.Width, stage.Window.Height);
-        stage.IsChanged = true;
+        stage.Redraw();
     }
 }

@@ -71,7 +71,7 @@ sealed unsafe class Window : IDisposable
         if (isOpen) return;
         isOpen = true;
         SDL_ShowWindow(window);
-        run.Stage.IsChanged = true;
+        run.Stage.Redraw();
         display.Show(run.Stage);
     }
 
@@ -138,7 +138,7 @@ sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: run.Press(key); break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT: run.Type(new string((sbyte*)e.text.text)); break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.IsChanged = true; break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.Redraw(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasFocus = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasFocus = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: minimised = true; break;

@@ -24,10 +24,30 @@ public sealed class Painter : IDisposable
     /// <summary>All that the window shows, as seen from the middle of the canvas.</summary>
     public SKRect Window { get; internal set; }
 
+    /// <summary>Nothing is drawn: it is only asked how far that would reach.</summary>
+    internal bool Measures { get; set; }
+
+    /// <summary>In pixels of the window.</summary>
+    internal SKRectI Reach { get; set; }
+
+    /// <summary>Tells where a graphic draws on the <see cref="Canvas"/> by hand. What the painter draws, it knows itself.</summary>
+    public void Reaches(SKRect area)
+    {
+        if (!Measures) return;
+        var pixels = Canvas.TotalMatrix.MapRect(area);
+        pixels.Inflate(2, 2);
+        pixels.Intersect(Canvas.DeviceClipBounds);
+        if (!pixels.IsEmpty) Reach = Join(Reach, SKRectI.Ceiling(pixels, outwards: true));
+    }
+
+    internal static SKRectI Join(SKRectI a, SKRectI b) => a.IsEmpty ? b : b.IsEmpty ? a : SKRectI.Union(a, b);
+
     /// <summary>Draws a picture around a point.</summary>
     public void Draw(Picture picture, float x = 0, float y = 0, float opacity = 1, float scale = 1)
     {
-        if (opacity <= 0 || bakery.Get(picture) is not { } image) return;
+        if (opacity <= 0) return;
+        if (Measures) Reaches(picture, picture.Size.Width, x, y, scale);
+        if (bakery.Get(picture) is not { } image || Measures) return;
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
         DrawImage(image, x, y, scale);
     }
@@ -39,7 +59,9 @@ public sealed class Painter : IDisposable
     /// <param name="end">Length of each end.</param>
     public void DrawWide(Picture picture, float width, float end, float x = 0, float y = 0, float opacity = 1)
     {
-        if (opacity <= 0 || bakery.Get(picture) is not { } image) return;
+        if (opacity <= 0) return;
+        if (Measures) Reaches(picture, width, x, y, 1);
+        if (bakery.Get(picture) is not { } image || Measures) return;
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
         var side = image.CentreX - (picture.Size.Width / 2 - end) * image.Scale;
         var middle = new SKRectI((int)side, 0, image.Image.Width - (int)side, image.Image.Height);
@@ -50,6 +72,12 @@ public sealed class Painter : IDisposable
         Canvas.Scale(1 / image.Scale);
         Canvas.DrawImageNinePatch(image.Image, middle, area, SKFilterMode.Linear, paint);
         Canvas.Restore();
+    }
+
+    void Reaches(Picture picture, float width, float x, float y, float scale)
+    {
+        var (right, down) = ((width / 2 + picture.Spill) * scale, (picture.Size.Height / 2 + picture.Spill) * scale);
+        Reaches(new SKRect(x - right, y - down, x + right, y + down));
     }
 
     void DrawImage(BakedPicture image, float x, float y, float scale)

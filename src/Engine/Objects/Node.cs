@@ -194,10 +194,13 @@ public sealed partial class Node : ILiving
     internal void Remove(Component component) => components.Remove(component);
 
     /// <summary>This node has changed. If it can be seen, the next frame is drawn.</summary>
-    public void Changed()
-    {
-        if (Parent is null || Parent.IsShown) Run.Stage.IsChanged = true;
-    }
+    public void Changed() => Run.Stage.Changed(this, Parent is null || Parent.IsShown);
+
+    /// <summary>The pixels of the window that it and all below it last reached, and a few more.</summary>
+    internal SkiaSharp.SKRectI Reach { get; set; }
+
+    /// <summary>It has changed since the last picture.</summary>
+    internal bool IsMarked { get; set; }
 
     /// <summary>In the last picture something that fills the window stood in front of it.</summary>
     internal bool IsCovered { get; set; }

@@ -25,7 +25,7 @@ public abstract class Graphic : Component
 
     protected virtual void Changed()
     {
-        if (Owner is null or { IsShown: true }) Run.Current.Stage.IsChanged = true;
+        if (Owner is { } node) Run.Current.Stage.Changed(node, node.IsShown);
     }
 }
 

@@ -14,9 +14,8 @@ public sealed class Stage : IDisposable
     const double Settled = .2;
 
     readonly Run run;
-    readonly List<(Node Node, SKMatrix Matrix, float Opacity)> raised = [];
-    readonly Painter painter;
-    Graphic? cover;
+    readonly Renderer renderer;
+    bool isAllChanged = true;
     double resizedAt = double.NegativeInfinity;
     SKSizeI window = new((int)Width, (int)Height);
 
@@ -24,13 +23,13 @@ public sealed class Stage : IDisposable
     {
         this.run = run;
         Images = new(run.Log);
-        painter = new(Images);
+        renderer = new(run, this);
     }
 
     public Bakery Images { get; }
 
     /// <summary>Something that is seen has changed since the last frame was drawn.</summary>
-    public bool IsChanged { get; set; } = true;
+    public bool IsChanged { get; private set; } = true;
 
     /// <summary>The button that was pressed last.</summary>
     public Node? Selected { get => field.Live(); set; }
@@ -47,6 +46,9 @@ public sealed class Stage : IDisposable
     /// <summary>The window in pixels.</summary>
     public SKSizeI Window => window;
 
+    /// <summary>Has the next frame drawn anew as a whole.</summary>
+    public void Redraw() => isAllChanged = IsChanged = true;
+
     public void Resize(int width, int height)
     {
         var isFirst = double.IsNegativeInfinity(resizedAt);
@@ -54,24 +56,27 @@ public sealed class Stage : IDisposable
         window = new(width, height);
         Scale = Math.Min(width / Width, height / Height);
         if (isFirst) Images.Scale = Scale;
-        (resizedAt, IsResizing, IsChanged) = (run.Clock.RealTime, !isFirst, true);
+        (resizedAt, IsResizing) = (run.Clock.RealTime, !isFirst);
+        Redraw();
     }
 
     /// <summary>A pixel of the window as a point of the canvas.</summary>
     public Vector2 FromPixel(float x, float y) => new((x - window.Width / 2f) / Scale, (window.Height / 2f - y) / Scale);
 
-    /// <summary>Draws the scene if it has changed. Answers whether it did.</summary>
+    /// <summary>Draws what has changed on a canvas that still holds the last picture. Answers whether there was anything.</summary>
+    /// <param name="always">Draws everything, on whatever canvas.</param>
     public bool Draw(SKCanvas canvas, bool always = false)
     {
         if (IsResizing && run.Clock.RealTime - resizedAt >= Settled)
-            (Images.Scale, IsResizing, IsChanged) = (Scale, false, true);
+        {
+            (Images.Scale, IsResizing) = (Scale, false);
+            Redraw();
+        }
         if (!IsChanged && !always) return false;
-        IsChanged = false;
+        var everything = isAllChanged || always || IsResizing;
+        isAllChanged = IsChanged = false;
         Images.Sweep(run.Clock.RealTime);
-        DrawScene(canvas);
-        if (!Images.IsMissingSome) return true;
-        Images.BakeMissing();
-        DrawScene(canvas);
+        renderer.Draw(canvas, everything);
         return true;
     }
 
@@ -82,18 +87,9 @@ public sealed class Stage : IDisposable
     public Task Prepare(Node tree)
     {
         if (double.IsNegativeInfinity(resizedAt)) return Task.CompletedTask;
-        using var nowhere = new SKNoDrawCanvas(window.Width, window.Height);
-        painter.Canvas = nowhere;
         Arrange(tree, asleepToo: true);
-        Look(tree);
+        renderer.Look(tree);
         return Images.PrepareMissing();
-
-        void Look(Node node)
-        {
-            foreach (var component in node.Components)
-                if (component is Graphic graphic) run.Guard((graphic, painter), static g => g.graphic.Draw(g.painter));
-            foreach (var child in node.ChildList) Look(child);
-        }
     }
 
     /// <summary>The frontmost thing that can be touched at a point of the canvas.</summary>
@@ -122,8 +118,15 @@ public sealed class Stage : IDisposable
 
     public void Dispose()
     {
-        painter.Dispose();
+        renderer.Dispose();
         Images.Dispose();
+    }
+
+    /// <summary>A node looks different, seen or not.</summary>
+    internal void Changed(Node node, bool isShown)
+    {
+        renderer.Add(node);
+        IsChanged |= isShown;
     }
 
     /// <summary>Places what layout groups place, from the leaves upwards.</summary>
@@ -133,76 +136,5 @@ public sealed class Stage : IDisposable
             if (node.ChildList[i].Active) Arrange(node.ChildList[i], asleepToo);
         for (var i = 0; i < node.Components.Count; i++)
             if (node.Components[i] is IArrange arrange && (node.Components[i].IsRunning || asleepToo)) run.Guard(arrange, static a => a.Arrange());
-    }
-
-    void DrawScene(SKCanvas canvas)
-    {
-        painter.Canvas = canvas;
-        painter.Window = SKRect.Create(-window.Width / 2f / Scale, -window.Height / 2f / Scale, window.Width / Scale, window.Height / Scale);
-        canvas.Clear(SKColors.Black);
-        canvas.Save();
-        canvas.Translate(window.Width / 2f, window.Height / 2f);
-        canvas.Scale(Scale);
-        raised.Clear();
-        cover = FindCover(run.Root);
-        DrawNode(run.Root, 1, true);
-        raised.Sort(static (a, b) => a.Node.Layer!.Value.CompareTo(b.Node.Layer!.Value));
-        for (var i = 0; i < raised.Count; i++)
-        {
-            canvas.Save();
-            canvas.SetMatrix(raised[i].Matrix);
-            DrawNode(raised[i].Node, raised[i].Opacity, true);
-            canvas.Restore();
-        }
-        canvas.Restore();
-    }
-
-    /// <summary>The frontmost graphic that hides all that is drawn before it.</summary>
-    static Graphic? FindCover(Node node)
-    {
-        if (!node.Active || node.Opacity < 1 || node.Layer is not null) return null;
-        for (var i = node.ChildList.Count - 1; i >= 0; i--)
-            if (FindCover(node.ChildList[i]) is { } found) return found;
-        for (var i = node.Components.Count - 1; i >= 0; i--)
-            if (node.Components[i] is Graphic { IsRunning: true, Covers: true } graphic) return graphic;
-        return null;
-    }
-
-    /// <param name="above">Opacity of the parents, for what is drawn apart from them.</param>
-    void DrawNode(Node node, float above, bool raisedNow = false)
-    {
-        var opacity = node.Opacity * (raisedNow ? above : 1);
-        if (!node.Active || opacity <= 0 || node.Scale == default) return;
-        var canvas = painter.Canvas;
-        if (node.Layer is not null && !raisedNow)
-        {
-            raised.Add((node, canvas.TotalMatrix, above));
-            return;
-        }
-        var count = canvas.Save();
-        var origin = node.LocalOrigin;
-        canvas.Translate(origin.X + node.Shift.X, -origin.Y - node.Shift.Y);
-        if (node.Rotation != 0) canvas.RotateDegrees(-node.Rotation);
-        if (node.Scale != Vector2.One) canvas.Scale(node.Scale.X, node.Scale.Y);
-        if (opacity < 1)
-        {
-            // A layer of its own, so that what lies behind something half visible doesn't shine through it.
-            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f)) };
-            canvas.SaveLayer(paint);
-        }
-        var size = node.Size;
-        var middle = new Vector2((.5f - node.Pivot.X) * size.X, (node.Pivot.Y - .5f) * size.Y);
-        if (node.Clips) canvas.ClipRect(SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y), antialias: true);
-        canvas.Translate(middle.X, middle.Y);
-        for (var i = 0; i < node.Components.Count; i++)
-        {
-            if (node.Components[i] is not Graphic { IsRunning: true } graphic) continue;
-            if (graphic == cover) cover = null;
-            if (cover is null) run.Guard((graphic, painter), static g => g.graphic.Draw(g.painter));
-        }
-        canvas.Translate(-middle.X, -middle.Y);
-        for (var i = 0; i < node.ChildList.Count; i++) DrawNode(node.ChildList[i], above * node.Opacity);
-        node.IsCovered = cover is not null;
-        canvas.RestoreToCount(count);
     }
 }

@@ -23,14 +23,12 @@ public static class GamePlayLayout
         var paper = holder.Add(new Image());
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
-        var ground = holder.Add("ground");
         var light = holder.Add("light").Add<SelectionLine>();
         var cells = holder.Add("grid1");
         var sparks = holder.Add("sparks");
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLines { Board = board, Patches = patches, Sparks = sparks });
         var drag = holder.Add(new FingerMoveDirection { Board = board });
-        ground.Add(new StillGround { IsStill = () => drag.IsDown && lines.HaveSettled });
 
         var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
         var bubble = play.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();

@@ -9,15 +9,9 @@ public sealed class WordLines : Component
     /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
     const float Cooling = .24f;
 
-    /// <summary>By then a found word has come to rest wherever it shows.</summary>
-    const float Settling = 1;
-
     readonly List<(CellRun Run, SKColor Color)> marks = [];
-    double added;
 
     public IReadOnlyList<(CellRun Run, SKColor Color)> Marks => marks;
-
-    public bool HaveSettled => Run.Clock.Time - added > Settling;
 
     public required PuzzleBoard Board { get; init; }
 
@@ -32,7 +26,6 @@ public sealed class WordLines : Component
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void Add(CellRun run, SKColor color, bool glows)
     {
-        added = Run.Clock.Time;
         marks.Add((run, color));
         HideDots(run);
         var from = Board.Middle(run.Start);

@@ -12,6 +12,7 @@ public sealed class Hanging(float length) : Graphic
         using var pen = Brush.Pen(Twine.Fade(Twine.Alpha / 255f * Opacity), 2.4f);
         // The node hangs from its upper edge; the string goes on far above it.
         var top = -Node.Height / 2;
+        painter.Reaches(new SKRect(-2, top - 1000, 2, top + length));
         painter.Canvas.DrawLine(0, top - 1000, 0, top + length, pen);
     }
 

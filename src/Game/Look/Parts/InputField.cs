@@ -39,7 +39,9 @@ public static partial class Parts
                 return;
             var (width, height) = (Node.Width - 3, Node.Height - 3);
             using var pen = Brush.Pen(Hue.Gold.Main, 3);
-            painter.Canvas.DrawRoundRect(SKRect.Create(-width / 2, -height / 2, width, height), 22.5f, 22.5f, pen);
+            var frame = SKRect.Create(-width / 2, -height / 2, width, height);
+            painter.Reaches(frame);
+            painter.Canvas.DrawRoundRect(frame, 22.5f, 22.5f, pen);
         }
     }
 

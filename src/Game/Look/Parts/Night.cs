@@ -7,6 +7,7 @@ public sealed class Night(float depth = .62f) : Graphic
 {
     public override void Draw(Painter painter)
     {
+        painter.Reaches(painter.Window);
         using var violet = new SKPaint { Color = new SKColor(0xFF6A50C8), BlendMode = SKBlendMode.Multiply };
         painter.Canvas.DrawRect(painter.Window, violet);
         using var dark = new SKPaint { Color = new SKColor(0xFF150B3A).Fade(depth) };

@@ -28,6 +28,7 @@ public sealed class Ring(float radius, float thickness) : Graphic
         var canvas = painter.Canvas;
         var middle = radius - thickness / 2;
         var box = SKRect.Create(-middle, -middle, middle * 2, middle * 2);
+        painter.Reaches(SKRect.Inflate(box, thickness * 2, thickness * 2));
         using (var track = Brush.Pen(Track.Fade(Track.Alpha / 255f * Opacity), thickness))
             canvas.DrawOval(box, track);
         if (share <= 0)

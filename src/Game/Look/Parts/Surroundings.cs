@@ -18,6 +18,7 @@ public sealed class Surroundings(float night = .5f) : Graphic
 
     public override void Draw(Painter painter)
     {
+        painter.Reaches(painter.Window);
         // All that lies behind has just been drawn. A window that changes its shape stretches it.
         image ??= Take(painter);
         if (image is not null)

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Gridlume;
 
 /// <summary>The maker's pages on privacy and terms, read in the browser.</summary>
@@ -36,7 +38,9 @@ public static class LegalPages
         {
             using var paint = Brush.Fill(0xFFCDB48A);
             var width = Math.Min(text.PreferredWidth, text.Node.Width);
-            painter.Canvas.DrawRoundRect(-width / 2, 10, width, 2, 1, 1, paint);
+            var line = SKRect.Create(-width / 2, 10, width, 2);
+            painter.Reaches(line);
+            painter.Canvas.DrawRoundRect(line, 1, 1, paint);
         }
     }
 }

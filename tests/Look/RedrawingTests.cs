@@ -1,0 +1,68 @@
+using SkiaSharp;
+
+namespace Gridlume.Tests;
+
+public class RedrawingTests
+{
+    /// <summary>The edges of curves may differ a little when only a part of them is drawn.</summary>
+    const int Faint = 24;
+
+    /// <summary>Each frame draws only what has changed. Whatever happens, that must look as if all had been drawn.</summary>
+    [Fact]
+    public void What_changes_is_drawn_again_and_the_rest_is_still_right()
+    {
+        var info = new SKImageInfo(320, 568, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var kept = SKSurface.Create(info);
+        using var whole = SKSurface.Create(info);
+        using var session = new Session();
+        session.Run.Stage.Resize(info.Width, info.Height);
+
+        Watch("home", 1.5);
+        session.Tap("btnClassic");
+        Watch("chooser", 2);
+        session.Drag([new(0, -300), new(0, 300)]);
+        Watch("chooser scrolled", .8);
+        session.Back();
+        Watch("home again", 1.5);
+        session.OpenLevel(GameMode.Classic_WithTimer);
+        Watch("level", .5);
+        session.DragWord(0);
+        Watch("word found", 1);
+        var word = PuzzlePlay.Grid.filledWords[1];
+        session.Touch(TouchKind.Down, PuzzlePlay.Middle(word.First));
+        foreach (var cell in word.Cells)
+        {
+            session.Touch(TouchKind.Move, PuzzlePlay.Middle(cell));
+            Watch($"drag over {cell}", .05);
+        }
+        session.Touch(TouchKind.Up, PuzzlePlay.Middle(word.Last));
+        Watch("second word", .4);
+        session.Tap("PauseButton");
+        Watch("pause", 1);
+        session.Back();
+        Watch("level again", .5);
+        session.FindWords();
+        Watch("level complete", 4);
+
+        void Watch(string what, double seconds)
+        {
+            for (var i = 0; i < seconds * 60; i++)
+            {
+                session.Frame();
+                session.Run.Stage.Draw(kept.Canvas);
+                if (i % 10 == 9) Compare(what, i);
+            }
+        }
+
+        void Compare(string what, int frame)
+        {
+            session.Run.Stage.Draw(whole.Canvas, always: true);
+            using var shown = kept.PeekPixels();
+            using var right = whole.PeekPixels();
+            var a = shown.GetPixelSpan<byte>();
+            var b = right.GetPixelSpan<byte>();
+            for (var i = 0; i < a.Length; i++)
+                if (Math.Abs(a[i] - b[i]) > Faint) Assert.Fail($"{what}, frame {frame}: a pixel at {i / 4 % info.Width}, {i / 4 / info.Width} is old.");
+        }
+    }
+}
