@@ -116,7 +116,7 @@ public sealed class Session : IDisposable
         var stage = Run.Stage;
         stage.Resize(width, height);
         Wait(.25);
-        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         stage.Draw(surface.Canvas, always: true);
         using var image = surface.Snapshot();
         using var png = image.Encode(SKEncodedImageFormat.Png, 100);

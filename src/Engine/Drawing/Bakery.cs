@@ -90,19 +90,20 @@ public sealed class Bakery(Log log) : IDisposable
     void Bake(Picture picture)
     {
         var scale = Scale;
-        _ = images.GetOrAdd((picture, scale), _ => new(() => Bake(picture, scale * picture.Detail, time))).Value;
+        _ = images.GetOrAdd((picture, scale), _ => new(() =>
+        {
+            var image = Bake(picture, scale * picture.Detail);
+            if (picture.Detail < 1) image = Enlarge(image, picture, scale);
+            image.LastUsed = time;
+            return image;
+        })).Value;
     }
 
     /// <summary>A picture that fails leaves a hole, not a broken game.</summary>
-    BakedPicture Bake(Picture picture, float scale, double now)
+    BakedPicture Bake(Picture picture, float scale)
     {
-        var margin = picture.IsOpaque ? 0 : (int)MathF.Ceiling(picture.Spill * scale) + 1;
-        var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
-        // A hair's breadth more than a whole pixel is that pixel.
-        var size = new SKSizeI(Math.Max(1, (int)MathF.Ceiling(width - .01f) + 2 * margin), Math.Max(1, (int)MathF.Ceiling(height - .01f) + 2 * margin));
-        var info = new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        var (x, y) = (margin + width / 2, margin + height / 2);
-        using var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
+        var (surface, x, y) = Open(picture, scale);
+        using var _ = surface;
         surface.Canvas.Translate(x, y);
         surface.Canvas.Scale(scale);
         try
@@ -113,6 +114,31 @@ public sealed class Bakery(Log log) : IDisposable
         {
             failures.Enqueue(failure);
         }
-        return new(surface.Snapshot(), scale, x, y) { LastUsed = now };
+        return new(surface.Snapshot(), scale, x, y);
+    }
+
+    /// <summary>What is soft is drawn small and enlarged once, since every frame that did it would pay for it.</summary>
+    static BakedPicture Enlarge(BakedPicture small, Picture picture, float scale)
+    {
+        var (surface, x, y) = Open(picture, scale);
+        using var _ = surface;
+        var by = scale / small.Scale;
+        var area = SKRect.Create(x - small.CentreX * by, y - small.CentreY * by, small.Image.Width * by, small.Image.Height * by);
+        surface.Canvas.DrawImage(small.Image, area, new SKSamplingOptions(SKFilterMode.Linear));
+        small.Dispose();
+        return new(surface.Snapshot(), scale, x, y);
+    }
+
+    /// <summary>An empty surface for a picture, and where on it the picture's middle is.</summary>
+    static (SKSurface Surface, float X, float Y) Open(Picture picture, float scale)
+    {
+        var margin = picture.IsOpaque ? 0 : (int)MathF.Ceiling(picture.Spill * scale) + 1;
+        var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
+        // A hair's breadth more than a whole pixel is that pixel.
+        var size = new SKSizeI(Math.Max(1, (int)MathF.Ceiling(width - .01f) + 2 * margin), Math.Max(1, (int)MathF.Ceiling(height - .01f) + 2 * margin));
+        // Of the platform's own colour type, as the window's pixels are: blending others is many times slower.
+        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
+        var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
+        return (surface, margin + width / 2, margin + height / 2);
     }
 }

@@ -20,6 +20,8 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     SKRectI area, window;
     Graphic? front, cover;
 
+    public IReadOnlyList<SKRectI> Areas => areas;
+
     /// <summary>The node, or something on it, looks different.</summary>
     public void Add(Node node)
     {

@@ -15,7 +15,7 @@ public sealed class Stage : IDisposable
 
     readonly Run run;
     readonly Renderer renderer;
-    bool isAllChanged = true;
+    bool isChanged = true, isAllChanged = true;
     double resizedAt = double.NegativeInfinity;
     SKSizeI window = new((int)Width, (int)Height);
 
@@ -29,7 +29,7 @@ public sealed class Stage : IDisposable
     public Bakery Images { get; }
 
     /// <summary>Something that is seen has changed since the last frame was drawn.</summary>
-    public bool IsChanged { get; private set; } = true;
+    public bool IsChanged => isChanged || HasSettled;
 
     /// <summary>The button that was pressed last.</summary>
     public Node? Selected { get => field.Live(); set; }
@@ -43,11 +43,13 @@ public sealed class Stage : IDisposable
     /// <summary>The window is changing its shape: until it stands still, pictures are stretched instead of made anew.</summary>
     public bool IsResizing { get; private set; }
 
+    bool HasSettled => IsResizing && run.Clock.RealTime - resizedAt >= Settled;
+
     /// <summary>The window in pixels.</summary>
     public SKSizeI Window => window;
 
     /// <summary>Has the next frame drawn anew as a whole.</summary>
-    public void Redraw() => isAllChanged = IsChanged = true;
+    public void Redraw() => isAllChanged = isChanged = true;
 
     public void Resize(int width, int height)
     {
@@ -67,18 +69,21 @@ public sealed class Stage : IDisposable
     /// <param name="always">Draws everything, on whatever canvas.</param>
     public bool Draw(SKCanvas canvas, bool always = false)
     {
-        if (IsResizing && run.Clock.RealTime - resizedAt >= Settled)
+        if (HasSettled)
         {
             (Images.Scale, IsResizing) = (Scale, false);
             Redraw();
         }
-        if (!IsChanged && !always) return false;
+        if (!isChanged && !always) return false;
         var everything = isAllChanged || always || IsResizing;
-        isAllChanged = IsChanged = false;
+        isAllChanged = isChanged = false;
         Images.Sweep(run.Clock.RealTime);
         renderer.Draw(canvas, everything);
         return true;
     }
+
+    /// <summary>The parts of the window, in pixels, that were drawn last.</summary>
+    public IReadOnlyList<SKRectI> DrawnAreas => renderer.Areas;
 
     /// <summary>
     /// Makes the pictures of a tree that is still asleep, on pool threads, so that it can appear without a hitch. A game without a
@@ -126,7 +131,7 @@ public sealed class Stage : IDisposable
     internal void Changed(Node node, bool isShown)
     {
         renderer.Add(node);
-        IsChanged |= isShown;
+        isChanged |= isShown;
     }
 
     /// <summary>Places what layout groups place, from the leaves upwards.</summary>
