@@ -33,6 +33,39 @@ public class DrawingTests
         Assert.True(Draws());
     }
 
+    sealed class Wall : Graphic
+    {
+        public override bool Covers => true;
+        public override void Draw(Painter painter) => painter.Reaches(painter.Window);
+    }
+
+    [Fact]
+    public void What_was_switched_off_behind_a_popup_is_seen_to_change_after_it()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var badge = session.Run.Root.Add("badge");
+        var image = badge.Add("picture").Add(new Image());
+        var popup = session.Run.Root.Add("popup").Add(new Wall()).Node;
+        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        bool Draws()
+        {
+            session.Frame();
+            return session.Run.Stage.Draw(surface.Canvas);
+        }
+
+        Draws();
+        image.Opacity = .5f;
+        Assert.False(Draws());
+        badge.Active = false;
+        Draws();
+        popup.Active = false;
+        Draws();
+        badge.Active = true;
+        Draws();
+        image.Opacity = .7f;
+        Assert.True(Draws());
+    }
+
     sealed class Eye : Graphic
     {
         public List<(float Width, float Scale)> Seen { get; } = [];

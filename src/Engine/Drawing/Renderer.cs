@@ -13,6 +13,7 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     const int MostAreas = 5;
 
     readonly Painter painter = new(stage.Images);
+    readonly SKPaint veil = new();
     readonly List<Node> changed = [];
     readonly List<SKRectI> areas = [];
     readonly List<(Node Node, SKMatrix Matrix, float Opacity)> raised = [];
@@ -58,6 +59,7 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     public void Dispose()
     {
         painter.Dispose();
+        veil.Dispose();
         nowhere.Dispose();
     }
 
@@ -79,10 +81,12 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         var newFront = FindCover(run.Root);
         if (everything || newFront != front)
         {
-            (front, cover) = (newFront, newFront);
+            front = cover = newFront;
+            FindCovered(run.Root);
+            cover = front;
             nowhere.Save();
             StandIn(null);
-            Measure(run.Root, isWhole: true);
+            Measure(run.Root);
             nowhere.Restore();
             areas.Add(window);
         }
@@ -154,9 +158,16 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     /// <summary>From a node's pivot to its middle.</summary>
     static Vector2 Middle(Node node) => new Vector2(.5f - node.Pivot.X, node.Pivot.Y - .5f) * node.Size;
 
+    /// <summary>Notes what stands behind the cover, also what is switched off: it may come back before the cover goes.</summary>
+    void FindCovered(Node node)
+    {
+        if (cover is not null && node.Components.Contains(cover)) cover = null;
+        foreach (var child in node.ChildList) FindCovered(child);
+        node.IsCovered = cover is not null;
+    }
+
     /// <summary>Finds out how far a node and all below it reach.</summary>
-    /// <param name="isWhole">All of the scene is measured, so that it turns out what is covered.</param>
-    void Measure(Node node, bool isWhole = false)
+    void Measure(Node node)
     {
         node.Reach = SKRectI.Empty;
         if (!node.Active || node.Opacity <= 0 || node.Scale == default) return;
@@ -171,11 +182,10 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         canvas.Translate(-middle.X, -middle.Y);
         for (var i = 0; i < node.ChildList.Count; i++)
         {
-            Measure(node.ChildList[i], isWhole);
+            Measure(node.ChildList[i]);
             reach = Painter.Join(reach, node.ChildList[i].Reach);
         }
         node.Reach = reach;
-        if (isWhole) node.IsCovered = cover is not null;
         canvas.Restore();
     }
 
@@ -217,8 +227,8 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         if (opacity < 1)
         {
             // A layer of its own, so that what lies behind something half visible doesn't shine through it.
-            using var paint = new SKPaint { Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f)) };
-            canvas.SaveLayer(paint);
+            veil.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f));
+            canvas.SaveLayer(veil);
         }
         var (size, middle) = (node.Size, Middle(node));
         if (node.Clips) canvas.ClipRect(SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y), antialias: true);
