@@ -63,6 +63,18 @@ public sealed class PauseTests : IDisposable
         Assert.False(UserProfile.Instance.isHomeScreenFromPaused);
     }
 
+    [Fact]
+    public void Who_looks_away_as_a_level_begins_has_not_played_meanwhile()
+    {
+        session.OpenLevel(GameMode.Casual);
+        session.Run.Pause(true);
+        session.Run.Rest(600);
+        session.Run.Pause(false);
+        session.Wait(1);
+        Assert.Equal("GamePlay", Top);
+        Assert.InRange(GamePlayData.instance!.SpentTime.TotalLevelSpentTime, 1, 5);
+    }
+
     [Theory]
     [InlineData("btnNo", true)]
     [InlineData("btnYes", false)]

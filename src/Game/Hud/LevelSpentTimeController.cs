@@ -7,7 +7,6 @@ public sealed class LevelSpentTimeController : Component, IUpdate
 {
     const string Stored = "LevelSpentTime";
 
-    double last;
     double reported;
 
     public double TotalLevelSpentTime { get; private set; }
@@ -36,17 +35,11 @@ public sealed class LevelSpentTimeController : Component, IUpdate
 
     public void Update()
     {
-        var now = Run.Clock.RealTime;
         if (PlayTime.Passes)
-            TotalLevelSpentTime += now - last;
-        last = now;
+            TotalLevelSpentTime += Run.Clock.Delta;
     }
 
-    protected override void OnEnable()
-    {
-        last = Run.Clock.RealTime;
-        Run.Paused += Store;
-    }
+    protected override void OnEnable() => Run.Paused += Store;
 
     protected override void OnDisable()
     {
@@ -56,7 +49,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
 
     void Store(bool isPaused)
     {
-        if (UserDataManager.instance.SavedGame.Classic != null)
+        if (UserDataManager.instance.SavedGame.Classic is not null)
             Run.Preferences.SetFloat(Stored, (float)TotalLevelSpentTime);
     }
 }
