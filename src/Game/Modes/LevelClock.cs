@@ -49,6 +49,7 @@ public sealed class LevelClock : Component, IUpdate
     {
         flyingSeconds.Live()?.Destroy();
         ending?.Stop();
+        Cancel(Timer.StartTimer);
         Timer.ResetAllData();
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
         Node.Active = IsTimed;
