@@ -13,17 +13,15 @@ sealed unsafe class AudioOutput : IDisposable
     SDL_AudioStream* stream;
     GCHandle handle;
     Mixer? mixer;
-    long lastPlay;
     bool triedDevice;
 
     /// <summary>Called every frame; opens the device at the first.</summary>
-    public void Play(Mixer sounds)
+    /// <param name="seconds">Since the frame before.</param>
+    public void Play(Mixer sounds, double seconds)
     {
         mixer = sounds;
         if (!triedDevice) Open();
-        var now = Environment.TickCount64;
-        if (stream is null && lastPlay > 0) mixer.Advance((now - lastPlay) / 1000.0);
-        lastPlay = now;
+        if (stream is null) mixer.Advance(seconds);
     }
 
     public void Pause(bool pause)

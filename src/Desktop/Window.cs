@@ -63,8 +63,9 @@ sealed unsafe class Window : IDisposable
         HandleEvents(run);
         if (!run.IsPaused)
         {
-            run.Frame(SinceLastTurn());
-            audio.Play(run.Sound);
+            var seconds = SinceLastTurn();
+            run.Frame(seconds);
+            audio.Play(run.Sound, seconds);
         }
         display.Show(run.Stage);
         // It opens with the first picture in it. On some screens that picture is lost on the way.
@@ -137,7 +138,7 @@ sealed unsafe class Window : IDisposable
                     run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: run.Press(key); break;
-                case SDL_EventType.SDL_EVENT_TEXT_INPUT: run.Type(new string((sbyte*)e.text.text)); break;
+                case SDL_EventType.SDL_EVENT_TEXT_INPUT: run.Type(e.text.GetText() ?? ""); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.Redraw(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasFocus = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasFocus = false; break;
