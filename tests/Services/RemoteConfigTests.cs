@@ -5,7 +5,7 @@ namespace Gridlume.Tests.Services;
 
 public sealed class RemoteConfigTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
 
     [Fact]
     public void Fetched_values_hold_until_the_game_is_closed()
@@ -64,7 +64,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    private Session Launched()
+    Session Launched()
     {
         var game = new Session(folder);
         _ = RemoteConfigUpdater.Instance;
@@ -72,7 +72,7 @@ public sealed class RemoteConfigTests : IDisposable
         return game;
     }
 
-    private void Fetch(Session game, string? contents)
+    void Fetch(Session game, string? contents)
     {
         var file = Path.Combine(folder, "remote.json");
         if (contents != null)
@@ -82,7 +82,7 @@ public sealed class RemoteConfigTests : IDisposable
         game.Wait(.1);
     }
 
-    private sealed class Fetched(Dictionary<string, JsonElement>? values) : IRemoteValues
+    sealed class Fetched(Dictionary<string, JsonElement>? values) : IRemoteValues
     {
         public Task<Dictionary<string, JsonElement>?> Fetch() => Task.FromResult(values);
     }

@@ -34,7 +34,7 @@ public sealed class TextStatusUpdater : Component
         if (value == 0 || type is < GameDataType.WordRevealPower or > GameDataType.TapRevealPower) return;
         if (badgeCount is not null) badgeCount.Active = true;
         if (badgeAdd is not null) badgeAdd.Active = false;
-        if (badgeVideo is not null && type is GameDataType.CharRevealPower or GameDataType.EyePower) badgeVideo!.Active = false;
+        if (badgeVideo is not null && type is GameDataType.CharRevealPower or GameDataType.EyePower) badgeVideo.Active = false;
     }
 
     void Show(int count) => curruntText.Value = count.ToString("N0");

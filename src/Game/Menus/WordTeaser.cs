@@ -27,10 +27,12 @@ public sealed record WordTeaser(float Cell) : Picture
         using (var line = Shape.Rect(left + Cell * 1.08f, top + Cell * 1.09f, Cell * 3.84f, Cell * .82f, Cell * .41f))
             canvas.Solid(line, Found, 2, .4f, .25f);
         for (var row = 0; row < 3; row++)
+        {
             for (var column = 0; column < 5; column++)
             {
                 var ink = row == 1 && column > 0 ? SKColors.White : Palette.Ink;
                 canvas.Draw(new GridLetter(Rows[row][column..(column + 1)], Cell * .6f, ink), left + Cell * (column + .5f), top + Cell * (row + .5f));
             }
+        }
     }
 }

@@ -25,7 +25,7 @@ public sealed class RemoteValuesFile(string address) : IRemoteValues
         }
     });
 
-    private async Task<string> Download()
+    async Task<string> Download()
     {
         using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = 1 << 20 };
         return await client.GetStringAsync(address);

@@ -229,5 +229,5 @@ public sealed class RemoteConfig
         _is_multiplayer_enabled;
 #endif
 
-    private static List<int> Numbers(string text) => [.. text.Split(',').Select(int.Parse)];
+    static List<int> Numbers(string text) => [.. text.Split(',').Select(int.Parse)];
 }

@@ -15,9 +15,9 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 {
     public const string FileName = "RemoteConfigData.json";
 
-    private static readonly FieldInfo[] Fields = typeof(RemoteConfig).GetFields(BindingFlags.Public | BindingFlags.Instance);
+    static readonly FieldInfo[] Fields = typeof(RemoteConfig).GetFields(BindingFlags.Public | BindingFlags.Instance);
 
-    private static readonly string[] NumberLists =
+    static readonly string[] NumberLists =
     [
         nameof(RemoteConfig.multiplayer_Rank_Value_For_League),
         nameof(RemoteConfig.MultiPlayer_firstMode_SecondMode),
@@ -26,7 +26,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         nameof(RemoteConfig.before_first_review_ads_lvls),
     ];
 
-    private readonly Dictionary<string, JsonElement> fetched =
+    readonly Dictionary<string, JsonElement> fetched =
         JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
@@ -80,7 +80,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         }
     }
 
-    private IEnumerator<Wait> Fetch()
+    IEnumerator<Wait> Fetch()
     {
         if (Source?.Fetch() is not { } fetching)
             yield break;
@@ -97,7 +97,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
     }
 
     /// <summary>What the first seconds of a launch need, before any fetch.</summary>
-    private void KeepForNextLaunch(RemoteConfig values)
+    void KeepForNextLaunch(RemoteConfig values)
     {
         Run.Preferences.SetInt(nameof(values.fb_login_reward), values.fb_login_reward);
         Run.Preferences.SetInt(nameof(values.multiplayer_betCoinValue), values.multiplayer_betCoinValue);
@@ -107,7 +107,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
     }
 
     /// <summary>Three remote keys are not called like their fields.</summary>
-    private static string KeyOf(string field) => field switch
+    static string KeyOf(string field) => field switch
     {
         nameof(RemoteConfig._is_multiplayer_enabled) => "is_multiplayer_enabled",
         nameof(RemoteConfig.remove_ads_CoinValue) => "remove_ads_coinvalue",
@@ -115,7 +115,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         _ => field,
     };
 
-    private static bool TrySet(RemoteConfig values, FieldInfo field, JsonElement json)
+    static bool TrySet(RemoteConfig values, FieldInfo field, JsonElement json)
     {
         var text = json.ToString();
         object? value = null;
@@ -139,7 +139,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         return value is not null;
     }
 
-    private static JsonNode? ToJson(object value) => value switch
+    static JsonNode? ToJson(object value) => value switch
     {
         int number => JsonValue.Create(number),
         float number => JsonValue.Create(number),

@@ -121,7 +121,10 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     {
         const string name = "Timer-Container";
         var tile = tiles[id].Node;
-        if (!isOpenForATime) tile.Find(name)?.Destroy();
+        if (!isOpenForATime)
+        {
+            tile.Find(name)?.Destroy();
+        }
         else if (tile.Find(name) is null)
         {
             var badge = tile.AddBadge(name, Tile.Width / 2, 90, "", 26, Tone.Dusk);
