@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>How long the player has been at this level. What covers the puzzle doesn't count, nor does time away from the game.</summary>

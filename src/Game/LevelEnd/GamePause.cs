@@ -33,9 +33,9 @@ public sealed class GamePause : Component
         _ => IconKind.Board,
     };
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
-    public void OnkeepPlayingButtonPressed() => this.Press(Close);
+    public void OnkeepPlayingButtonPressed() => this.Press(this.GoBack);
 
     public void OnHomeButtonPressed() => this.Press(GoHome, closedFor: 1);
 
@@ -47,19 +47,17 @@ public sealed class GamePause : Component
         InputController.Instance.EnableInput();
     }
 
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
-
-    static void GoHome()
+    void GoHome()
     {
         var asksFirst = LevelExit.ScoreAtStake > 0;
         if (!asksFirst) LevelExit.Leave();
-        Close();
+        this.GoBack();
         if (asksFirst) StackManager.Instance.SpawnUIScreen("QuitLevelScreen");
     }
 
-    static void Replay()
+    void Replay()
     {
         GamePlayData.instance?.OnRestartButtonPressed();
-        Close();
+        this.GoBack();
     }
 }

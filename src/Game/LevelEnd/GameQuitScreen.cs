@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>Asks whether to leave the game.</summary>
@@ -18,8 +16,8 @@ public sealed class GameQuitScreen : Component
     public void OnYesPressed() => this.Press(() =>
     {
         Run.Platform.Quit();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     });
 
-    public void OnNoPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true));
+    public void OnNoPressed() => this.Press(this.GoBack);
 }

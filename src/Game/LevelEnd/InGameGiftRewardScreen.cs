@@ -42,7 +42,7 @@ public sealed class InGameGiftRewardScreen : Component
 
     public void OnContinueButtonPressed() => this.Press(GoOn);
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     protected override void OnEnable()
     {
@@ -85,9 +85,7 @@ public sealed class InGameGiftRewardScreen : Component
 
     void GoOn()
     {
-        Close();
+        this.GoBack();
         StackManager.Instance.PeekScreen()?.GetBelow<LevelComplete>()?.CallNextFrom3xRewards();
     }
-
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
 }

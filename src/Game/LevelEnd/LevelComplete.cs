@@ -21,7 +21,7 @@ public sealed partial class LevelComplete : Component
 
     public void OnNextButtonPressed() => this.Press(OnNext, closedFor: 1);
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     /// <summary>Goes on after a screen that had opened over this one.</summary>
     public void CallNextFrom3xRewards() => OnNext();
@@ -71,7 +71,7 @@ public sealed partial class LevelComplete : Component
             return;
         }
         if (NextLevel.Exists) NextLevel.Start();
-        Close();
+        this.GoBack();
     }
 
     /// <summary>The time for which the player had opened this category is over.</summary>
@@ -81,6 +81,4 @@ public sealed partial class LevelComplete : Component
         if (StackManager.Instance.SpawnUIScreen("ReunlockCategory")?.Get<ReunlockCategory>() is not { } offer) return;
         (offer.categoryIndex, offer.isFromLevelComplete) = (UserProfile.Instance.GetCurruntCategoryId(false), true);
     }
-
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
 }

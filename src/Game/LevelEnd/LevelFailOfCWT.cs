@@ -16,7 +16,7 @@ public sealed partial class LevelFailOfCWT : Component
 
     public void OnReplayButtonPressed() => this.Press(Replay);
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     protected override void OnEnable()
     {
@@ -26,13 +26,11 @@ public sealed partial class LevelFailOfCWT : Component
         if (Lost == LostTries) After(UntilOffer, OfferToPlayWithoutTimer);
     }
 
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
-
     void Replay()
     {
         UserProfile.Instance.isLevelReplay = true;
         GamePlayData.instance?.OnLevelReplayfromLevelFailed();
-        Close();
+        this.GoBack();
     }
 
     void OfferToPlayWithoutTimer()

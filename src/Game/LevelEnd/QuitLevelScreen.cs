@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>Asks whether to leave a level that has brought points to a running tournament.</summary>
@@ -22,10 +20,10 @@ public sealed class QuitLevelScreen : Component
     public void OnYesPressed() => this.Press(() =>
     {
         LevelExit.Leave();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     });
 
-    public void OnNoPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true));
+    public void OnNoPressed() => this.Press(this.GoBack);
 
     protected override void OnEnable() => UserProfile.Instance.isHomeScreenFromPaused = false;
 }

@@ -26,7 +26,7 @@ public sealed class RescueForCWT : Component
 
     public void OnCoinBtnPressed() => this.Press(OnCoinBtn);
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     protected override void OnEnable()
     {
@@ -54,14 +54,12 @@ public sealed class RescueForCWT : Component
         stake.AddRow("Row", 16, 0, 512, 76, new Image(new Icon(IconKind.Trophy, 52)), Label.Golden($"{score}", 30), new Label(LevelExit.Warning(score), 21, Palette.QuietOnDusk, Fonts.Reading));
     }
 
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
-
     void OnCoinBtn()
     {
         if (!this.Pay(Price)) return;
         isRescued = true;
         GamePlayData.instance?.AddTimeToContinueGame();
-        Close();
+        this.GoBack();
     }
 
     /// <summary>Closed by whatever key or button.</summary>

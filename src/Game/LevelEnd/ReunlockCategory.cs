@@ -39,7 +39,7 @@ public sealed class ReunlockCategory : Component, IBackVeto
 
     public void OnCoinsButtonPressed() => this.Press(OnCoinsButton);
 
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     public bool AllowsBack()
     {
@@ -57,8 +57,6 @@ public sealed class ReunlockCategory : Component, IBackVeto
         Picture.Picture = new Scene(new CategoryPicture(categoryIndex, 150), 288, 172);
     }
 
-    static void Close() => StackManager.Instance.OnBackButtonPressed(true);
-
     void OnCoinsButton()
     {
         if (!this.Pay(Price)) return;
@@ -66,7 +64,7 @@ public sealed class ReunlockCategory : Component, IBackVeto
         if (isFromLevelComplete)
         {
             CategoryLocks.Open(categoryIndex);
-            Close();
+            this.GoBack();
         }
         else
         {

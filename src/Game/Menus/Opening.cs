@@ -16,6 +16,9 @@ public static class Opening
         return true;
     }
 
+    /// <summary>Leaves this screen as the back key does.</summary>
+    public static void GoBack(this Component from) => StackManager.Instance.OnBackButtonPressed(true);
+
     /// <summary>Whether a screen can be opened. If not, the player is told.</summary>
     public static bool IsThere(this Component from, string screen)
     {

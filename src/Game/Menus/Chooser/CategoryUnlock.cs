@@ -29,7 +29,7 @@ public sealed class CategoryUnlock : Component
     {
         CategoryLocks.Open(Offered);
         if (isFromVideo) Analytics.LogWatchVideoCategoryUnlockEvent(UserProfile.Instance.GetNameFromCategoryId(Offered));
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
         After(PopupGone, LightUp);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class EpisodeScreen : Component
 
     CategoryList Shown => IsTimed ? WithTimer : WithoutTimer;
 
-    public void OnCloseButtonPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     public void OnFontButtonPressed() => this.Press(() => this.Open("P_Customise"));
 

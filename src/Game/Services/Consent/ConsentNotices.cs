@@ -18,7 +18,7 @@ public sealed class GDPRScreen : Component
     public void OnYesPressed() => this.Press(() =>
     {
         GDPRController.Agree();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     });
 
     protected override void OnStart() => InputController.Instance.EnableInput();
@@ -36,7 +36,7 @@ public sealed class ConsentNotice : Component
 
     public static Node PrivacyFormError() => Layout("PrivacyOptionsFormError", "txt_note", "txtPrivacyFormError");
 
-    public void OnOkButtonPressed() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true));
+    public void OnOkButtonPressed() => this.Press(this.GoBack);
 
     protected override void OnStart()
     {

@@ -79,11 +79,11 @@ public static class GDPRController
         SDKInitializer.Instance.InitializeSDKs();
     }
 
-    /// <summary>The player's choice. It is kept once <see cref="GDPR_Data.Save"/> is called.</summary>
     public static void ChoosePersonalizedAds(bool on)
     {
         var data = UserGDPR_Data;
         (data.ads_personalized_status, data.ads_personalized_modified, data.ads_personalized_timeStamp) = (on, true, GetCurrentTime());
+        data.Save();
     }
 
     /// <summary>The name under which support knows a player. It tells nothing of the cloud identity to whoever reads it over a shoulder.</summary>

@@ -36,7 +36,7 @@ public sealed class GDPRPopup : Component
         if (!consent.ads_personalized_modified) (consent.ads_personalized_status, consent.ads_personalized_timeStamp) = (true, GDPRController.GetCurrentTime());
         Run.Preferences.SetInt("GDPRPopup", 1);
         GDPRController.Agree();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     }
 }
 
@@ -58,5 +58,13 @@ static class ConsentParts
         sheet.AddText("Text", 40, 64, 464, textHeight, Label.Reading(text, Palette.Ink, 25));
         if (close is not null) sheet.AddClose("btnClose", close);
         return sheet;
+    }
+
+    /// <summary>Asked once more before adverts cease to be tailored.</summary>
+    public static void AddTurnOffQuestion(this Node screen, Action agree, Action goBack)
+    {
+        var sheet = screen.AddQuestion(296, "txtTurnOffTitle", "txtTurnOffDesc");
+        sheet.AddButton("btnAgree", 32, 172, 232, 84, Tone.Dusk, "txtTurnOff", 30, agree);
+        sheet.AddButton("btnGoBack", 280, 172, 232, 84, Tone.Gold, "txtGoBack", 30, goBack);
     }
 }

@@ -24,9 +24,9 @@ public sealed class PersonalizeLegal : Component
     {
         var next = Run.Preferences.Has("DataEraseEndDate") ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
         if (!this.IsThere(next)) return;
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
         StackManager.Instance.SpawnUIScreen(next);
     });
 
-    public void OnCloseButtonClick() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnCloseButtonClick() => this.Press(this.GoBack, Tap.Close);
 }

@@ -18,11 +18,10 @@ public sealed class PersonalizeOfferOn : Component
     public void OnPersonalizeOn() => this.Press(() =>
     {
         GDPRController.ChoosePersonalizedAds(true);
-        GDPRController.UserGDPR_Data.Save();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     });
 
-    public void OnCloseButton() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnCloseButton() => this.Press(this.GoBack, Tap.Close);
 }
 
 /// <summary>Adverts are tailored to the player, who can have that changed after one more question.</summary>
@@ -40,7 +39,7 @@ public sealed class PersonalizeOfferOff : Component
 
     public void OnOffButtonClick() => this.Press(() => this.Open("PersonalizeOfferOffConfiration"));
 
-    public void OnCloseButonClick() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnCloseButonClick() => this.Press(this.GoBack, Tap.Close);
 }
 
 /// <summary>The one more question. Who agrees is back where the first one was asked.</summary>
@@ -50,21 +49,18 @@ public sealed class PersonalizeOfferOffConfirmation : Component
     {
         var screen = new Node("PersonalizeOfferOffConfiration");
         var question = screen.Add<PersonalizeOfferOffConfirmation>();
-        var sheet = screen.AddQuestion(296, "txtTurnOffTitle", "txtTurnOffDesc");
-        sheet.AddButton("btnAgree", 32, 172, 232, 84, Tone.Dusk, "txtTurnOff", 30, question.OnAgree);
-        sheet.AddButton("btnGoBack", 280, 172, 232, 84, Tone.Gold, "txtGoBack", 30, question.OnGoBack);
+        screen.AddTurnOffQuestion(question.OnAgree, question.OnGoBack);
         return screen;
     }
 
     public void OnAgree() => this.Press(() =>
     {
         GDPRController.ChoosePersonalizedAds(false);
-        GDPRController.UserGDPR_Data.Save();
-        StackManager.Instance.OnBackButtonPressed(true);
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
+        this.GoBack();
     });
 
-    public void OnGoBack() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
 }
 
 /// <summary>Asks for consent by way of tailored adverts. It closes only by an answer, and any answer is a consent to the rest.</summary>
@@ -88,7 +84,7 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
     {
         IfUserInput = true;
         GDPRController.ChoosePersonalizedAds(true);
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     });
 
     public void OnThanks() => this.Press(() =>

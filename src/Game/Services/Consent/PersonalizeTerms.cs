@@ -24,7 +24,7 @@ public sealed class PersonalizeOfferTermsAndPolicy : Component
         return screen;
     }
 
-    public void OnCloseButtonClick() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnCloseButtonClick() => this.Press(this.GoBack, Tap.Close);
 
     public void OnBackFromConfirmation() => (PersonalizeOn.IsOn, Personalizeoff.IsOn) = (true, false);
 
@@ -47,9 +47,8 @@ public sealed class PersonalizeOfferTermsAndPolicy : Component
         Personalizeoff.IsOn = !on;
         if (!on || GDPRController.UserGDPR_Data.ads_personalized_status) return;
         GDPRController.ChoosePersonalizedAds(true);
-        GDPRController.UserGDPR_Data.Save();
         UIAudioController.Instance.PlayButtonTapSound();
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
     }
 
     void OnDeniedPersonalize(bool off)
@@ -74,9 +73,7 @@ public sealed class TermsAndPolicyConfirmation : Component
     {
         var screen = new Node("PersonalizeOfferTemsPolicyConfirmation");
         var question = screen.Add<TermsAndPolicyConfirmation>();
-        var sheet = screen.AddQuestion(296, "txtTurnOffTitle", "txtTurnOffDesc");
-        sheet.AddButton("btnAgree", 32, 172, 232, 84, Tone.Dusk, "txtTurnOff", 30, question.OnAgree);
-        sheet.AddButton("btnGoBack", 280, 172, 232, 84, Tone.Gold, "txtGoBack", 30, question.OnGoBack);
+        screen.AddTurnOffQuestion(question.OnAgree, question.OnGoBack);
         return screen;
     }
 
@@ -84,12 +81,11 @@ public sealed class TermsAndPolicyConfirmation : Component
     {
         OnAgreeClick = true;
         GDPRController.ChoosePersonalizedAds(false);
-        GDPRController.UserGDPR_Data.Save();
-        StackManager.Instance.OnBackButtonPressed(true);
-        StackManager.Instance.OnBackButtonPressed(true);
+        this.GoBack();
+        this.GoBack();
     });
 
-    public void OnGoBack() => this.Press(() => StackManager.Instance.OnBackButtonPressed(true), Tap.Close);
+    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
 
     protected override void OnDisable()
     {
