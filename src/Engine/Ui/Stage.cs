@@ -18,6 +18,7 @@ public sealed class Stage : IDisposable
     bool isChanged = true, isAllChanged = true;
     double resizedAt = double.NegativeInfinity;
     SKSizeI window = new((int)Width, (int)Height);
+    GRContext? card;
 
     internal Stage(Run run)
     {
@@ -78,8 +79,22 @@ public sealed class Stage : IDisposable
         var everything = isAllChanged || always || IsResizing;
         isAllChanged = isChanged = false;
         Images.Sweep(run.Clock.RealTime);
+        card = canvas.Context as GRContext;
         renderer.Draw(canvas, everything);
         return true;
+    }
+
+    /// <summary>All that is seen now, so that it can fade although it is gone already. A game without a window has no picture.</summary>
+    public SKImage? Capture()
+    {
+        if (double.IsNegativeInfinity(resizedAt)) return null;
+        var info = new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+        // What a graphics card shows stays on it.
+        using var surface = card is null ? SKSurface.Create(info) : SKSurface.Create(card, true, info);
+        if (surface is null) return null;
+        Draw(surface.Canvas, always: true);
+        Redraw();
+        return surface.Snapshot();
     }
 
     /// <summary>The parts of the window, in pixels, that were drawn last.</summary>

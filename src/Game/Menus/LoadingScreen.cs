@@ -1,8 +1,12 @@
+using System.Numerics;
 using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Covers the canvas while a large screen is made ready below it, and goes as soon as that is done; at the latest after its time.</summary>
+/// <summary>
+/// Covers the canvas while a large screen is made ready below it, and goes as soon as that is done; at the latest after its time. What
+/// was seen before stays for a moment: it fades into the new screen or, if that takes longer, into the evening sky.
+/// </summary>
 public sealed class LoadingScreen : Component
 {
     const float UsualDelay = 2, FadeTime = .2f;
@@ -11,6 +15,7 @@ public sealed class LoadingScreen : Component
     const float LanternAfter = .15f;
 
     public required Node Lantern { get; init; }
+    public required LastView Before { get; init; }
 
     /// <summary>Seconds for which it stays at the most, next time.</summary>
     public float delay { get; set; } = UsualDelay;
@@ -27,12 +32,16 @@ public sealed class LoadingScreen : Component
         var lantern = overlay.AddArea("Lantern", 320, 440, 0, 0);
         lantern.AddPicture("Light", 0, 60, new Lamp(230));
         lantern.AddPicture("Body", 0, 60, new Icon(IconKind.Lantern, 120));
-        return overlay.Add(new LoadingScreen { Lantern = lantern });
+        return overlay.Add(new LoadingScreen { Lantern = lantern, Before = overlay.Add("Before").Add<LastView>() });
     }
+
+    /// <summary>The screen that is seen now is about to go. Without this call, what is there when the cover comes is remembered.</summary>
+    public void Remember() => Before.Take();
 
     public void Show(float seconds)
     {
         delay = seconds;
+        if (!Node.Active) Remember();
         Node.Active = true;
     }
 
@@ -44,6 +53,9 @@ public sealed class LoadingScreen : Component
         Lantern.Opacity = 0;
         Lantern.FadeTo(1, .2f).After(LanternAfter);
         Lantern.Sway();
+        Run.Tweens.Kill(Before.Node);
+        (Before.Node.Opacity, Before.Node.Scale) = (1, Vector2.One);
+        Before.Node.FadeTo(0, .2f).After(LanternAfter);
         Cancel(Hide);
         After(delay, Hide);
         Start(Wait());
@@ -62,6 +74,9 @@ public sealed class LoadingScreen : Component
     {
         Cancel(Hide);
         (IsCovering, Node.Touchable, delay) = (false, false, UsualDelay);
+        Run.Tweens.Kill(Before.Node);
+        // As if the player stepped through it.
+        Before.Node.ScaleTo(1.07f, FadeTime, Ease.InSine);
         Node.FadeTo(0, FadeTime).OnEnd(() =>
         {
             Node.Active = false;

@@ -52,6 +52,8 @@ public sealed partial class StackManager
     public Node? DespawnLastScreenAndSpawningNewScreen(string name, float delay)
     {
         InputController.Instance.DisableInputForDelay(delay + .5f);
+        // These come from under a cover, on which the last screen is still seen.
+        if (name is "EpisodeScreen" or "GamePlay") GameUIController.Instance.LoadingScreen.Remember();
         DeSpawnUIScreen(delay);
         return SpawnUIScreen(name);
     }
@@ -103,6 +105,7 @@ public sealed partial class StackManager
         if (PeekScreen() is not { } screen || !doAllowPerformBackForWindow(screen) || screen.Name == "MainScreen") return;
         if (screen.Name.Contains("Episode") && !screen.Name.Contains("Help"))
         {
+            StartLoadingScreen(1);
             DeSpawnUIScreen();
             SpawnUIScreen("MainScreen");
         }
