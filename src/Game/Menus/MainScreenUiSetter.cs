@@ -3,13 +3,13 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>
-/// Brings the home screen to life each time it is shown: its buttons grow into place one after the other. A newcomer is shown where
+/// Brings the home screen to life each time it is shown: its buttons come up one after the other. A newcomer is shown where
 /// to begin.
 /// </summary>
 public sealed class MainScreenUiSetter : Component
 {
     const string Hint = "HandHelp_MainScreen";
-    const float Apart = .05f, GrowTime = .25f;
+    const float Apart = .035f;
 
     /// <summary>In front of everything else on the screen.</summary>
     const int HintLayer = 3;
@@ -24,7 +24,7 @@ public sealed class MainScreenUiSetter : Component
     {
         StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
         Logo.Active = LoadingScene.HasLeft;
-        if (GDPRController.HasConsent) foreach (var button in ButtonForScaleAnim) button.Scale = default;
+        if (GDPRController.HasConsent) foreach (var button in ButtonForScaleAnim) button.Opacity = 0;
         Start(ShowLogo());
         Start(InitAnimations());
     }
@@ -52,7 +52,7 @@ public sealed class MainScreenUiSetter : Component
     void StartAnimation()
     {
         for (var i = 0; i < ButtonForScaleAnim.Count; i++)
-            ButtonForScaleAnim[i].ScaleTo(1, GrowTime, Ease.OutBack).After((i + .2f) * Apart);
+            if (ButtonForScaleAnim[i].Opacity < 1) ButtonForScaleAnim[i].Appear(i * Apart);
         if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt("played_rushmode", 1);
         if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt("played_upwordmode", 1);
         if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(Hint) == 0) After(1, HelpIntro);
