@@ -8,7 +8,7 @@ public static class GamePlayLayout
     public static Node Build()
     {
         var screen = new Node("GamePlay").Fill();
-        var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk));
+        var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk) { Town = 1064 });
         var warning = screen.Add(new Node("red_HightLight") { Active = false });
         warning.Add<RedEdge>();
         screen.AddPicture("glow", 320, 508, new SheetGlow(592, 716));
@@ -16,7 +16,7 @@ public static class GamePlayLayout
         var play = screen.Add(new Node("obj_main").Fill());
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
 
-        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
+        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 160, (w, h) => new Well(w, h)).Node.Add<TargetList>();
 
         // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
         var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);

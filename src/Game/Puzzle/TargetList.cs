@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>The words to find, in two or three rows below the board.</summary>
 public sealed class TargetList : Component
 {
-    const float Margin = 18, Gap = 18, LargestLetters = 25, RowHeight = 35;
+    const float Margin = 18, Gap = 30, LargestLetters = 30, RowHeight = 46;
 
     readonly List<TargetLabel>[] rows = [[], [], []];
 
@@ -35,7 +35,7 @@ public sealed class TargetList : Component
         foreach (var label in labels)
         {
             label.Node.Scale = default;
-            label.Node.ScaleTo(1, .3f, Ease.OutBack).After(delay += .06f);
+            label.Node.ScaleTo(1, .3f, Moves.Settle).After(delay += .06f);
         }
     }
 
@@ -47,23 +47,24 @@ public sealed class TargetList : Component
             row.Clear();
     }
 
-    /// <summary>All words in one size, the largest in which every row fits; below each other if there is room for columns.</summary>
+    /// <summary>All words in one size, the largest in which every row fits; in columns if there is room, a shorter row in the middle.</summary>
     void Arrange()
     {
         var width = Node.Width - 2 * Margin;
         var used = Array.FindAll(rows, row => row.Count > 0);
         var size = Math.Min(1, used.Min(row => (width - Gap * row.Count) / row.Sum(label => label.Length)));
-        var inColumns = Array.TrueForAll(used, row => row.Max(label => label.Length) * size + Gap <= width / row.Count);
+        var column = width / used.Max(row => row.Count);
+        var inColumns = Array.TrueForAll(used, row => row.Max(label => label.Length) * size + Gap <= column);
         var y = (used.Length - 1) * RowHeight / 2;
         foreach (var row in used)
         {
             foreach (var label in row)
                 label.Fit(size);
             var gap = (width - row.Sum(label => label.Length)) / row.Count;
-            var x = -width / 2;
+            var x = (inColumns ? column * row.Count : width) / -2;
             foreach (var label in row)
             {
-                var room = inColumns ? width / row.Count : label.Length + gap;
+                var room = inColumns ? column : label.Length + gap;
                 label.Node.Position = new(x + room / 2, y);
                 x += room;
             }
