@@ -17,6 +17,8 @@ switch (args)
         return FirstFrame.Compare();
     case ["first-frame", var what]:
         return FirstFrame.Show(what);
+    case ["monkey", ..]:
+        return Monkey.Check(rounds: args.Length > 1 ? int.Parse(args[1]) : 3000, seed: args.Length > 2 ? int.Parse(args[2]) : 1);
     case ["saves", ..]:
         return Saves.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200, damages: args.Length > 2 ? int.Parse(args[2]) : 1000);
     case ["saves-play", var folder]:
