@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using SDL;
+using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Gridlume.Desktop;
@@ -71,6 +72,7 @@ sealed unsafe class Window : IDisposable
         // It opens with the first picture in it. On some screens that picture is lost on the way.
         if (isOpen) return;
         isOpen = true;
+        SetIcon();
         SDL_ShowWindow(window);
         run.Stage.Redraw();
         display.Show(run.Stage);
@@ -82,6 +84,20 @@ sealed unsafe class Window : IDisposable
         display.Dispose();
         SDL_DestroyWindow(window);
         SDL_Quit();
+    }
+
+    void SetIcon()
+    {
+        const int size = 128;
+        using var icon = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888));
+        icon.Canvas.Translate(size / 2f, size / 2f);
+        new WindowIcon(size).Draw(icon.Canvas);
+        var info = new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        var pixels = stackalloc byte[info.BytesSize];
+        if (!icon.ReadPixels(info, (nint)pixels, info.RowBytes, 0, 0)) return;
+        var picture = SDL_CreateSurfaceFrom(size, size, SDL_PIXELFORMAT_RGBA32, (nint)pixels, info.RowBytes);
+        SDL_SetWindowIcon(window, picture);
+        SDL_DestroySurface(picture);
     }
 
     /// <summary>Waits for the next frame's time. A window that was left waits for its events.</summary>

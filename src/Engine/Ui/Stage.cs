@@ -18,7 +18,7 @@ public sealed class Stage : IDisposable
     bool isChanged = true, isAllChanged = true;
     double resizedAt = double.NegativeInfinity;
     SKSizeI window = new((int)Width, (int)Height);
-    GRContext? card;
+    GRRecordingContext? card;
 
     internal Stage(Run run)
     {
@@ -79,7 +79,7 @@ public sealed class Stage : IDisposable
         var everything = isAllChanged || always || IsResizing;
         isAllChanged = isChanged = false;
         Images.Sweep(run.Clock.RealTime);
-        card = canvas.Context as GRContext;
+        card = canvas.Context;
         renderer.Draw(canvas, everything);
         return true;
     }

@@ -24,8 +24,11 @@ public static class GamePlayLayout
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
         var light = holder.Add("light").Add<SelectionLine>();
+        var shown = holder.Add("shown").Add<SelectionLine>();
         var cells = holder.Add("grid1");
         var sparks = holder.Add("sparks");
+        var hand = holder.Add("hand");
+        hand.AddPicture("Picture", 0, 0, new PointingHand(140, Pressing: true));
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLines { Board = board, Patches = patches, Sparks = sparks });
         var drag = holder.Add(new FingerMoveDirection { Board = board });
@@ -37,9 +40,17 @@ public static class GamePlayLayout
         var (banner, counter) = AddBanner(top);
         var skip = top.AddButton("SkipBtn", 472, 16, 144, 60, Tone.Dusk, "txtSkip", 25);
         var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, drag, sound);
-        var praise = AddPraise(screen, sound);
+        var praise = AddPraise(screen, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
+        var lesson = play.Add(new DragLesson
+        {
+            Board = board,
+            Drag = drag,
+            Light = shown,
+            Hand = hand,
+            Words = play.AddText("lesson", 24, 89, 592, AnswerBubble.Height, new("txtDragLesson", 25, Palette.Cream)),
+        });
         var setup = play.Add(new LevelSetup
         {
             Board = board,
@@ -50,7 +61,7 @@ public static class GamePlayLayout
             Praise = praise,
             SpentTime = spentTime,
             Pause = pause,
-            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock, Sound = sound }),
+            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock, Sound = sound, Lesson = lesson }),
         });
         skip.Pressed += () => setup.Press(setup.SkipSpecial);
         var end = play.Add(new LevelEnd
@@ -79,6 +90,7 @@ public static class GamePlayLayout
             Found = found,
             Sound = sound,
             Flight = flight,
+            Praise = praise,
             Clock = clock,
             Selection = play.Add(new Selection { Board = board, Drag = drag, Line = light, Bubble = bubble }),
         });
@@ -122,11 +134,11 @@ public static class GamePlayLayout
         });
     }
 
-    static Praise AddPraise(Node screen, GamePlaySound sound)
+    static Praise AddPraise(Node screen, GamePlaySound sound, FingerMoveDirection drag, LetterFlight flight)
     {
-        var ribbon = screen.AddPicture("Satisfaction", 320, 46, new Ribbon(340, 62)).Node;
+        var ribbon = screen.AddPicture("Satisfaction", 320, 109, new Ribbon(300, 52)).Node;
         ribbon.Active = false;
-        var text = ribbon.AddText("Text", 20, 0, 300, 62, new("", 36, SKColors.White) { Lip = 0xFF8E1F48, LipDepth = 3 });
-        return ribbon.Add(new Praise { Text = text, Sound = sound });
+        var text = ribbon.AddText("Text", 20, 0, 260, 52, new("", 30, SKColors.White) { Lip = 0xFF8E1F48, LipDepth = 3 });
+        return ribbon.Add(new Praise { Text = text, Sound = sound, Drag = drag, Flight = flight });
     }
 }

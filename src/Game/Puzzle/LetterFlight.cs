@@ -9,7 +9,7 @@ namespace Gridlume;
 /// </summary>
 public sealed class LetterFlight : Component
 {
-    const float Flight = .8f, Rest = .2f, Leaving = .35f, Rise = 60, Size = 40, Growth = 1.15f;
+    const float Flight = .8f, Rest = .2f, Leaving = .25f, Rise = 18, Size = 40, Growth = 1.15f;
 
     /// <summary>How the letters differ from those that they leave behind.</summary>
     static readonly SKColor Lip = new(0xFFFFFFFF);

@@ -16,10 +16,12 @@ public sealed class LevelEntrance : Component
     public required TargetList List { get; init; }
     public required LevelClock Clock { get; init; }
     public required GamePlaySound Sound { get; init; }
+    public required DragLesson Lesson { get; init; }
 
     public void Play(bool isResumed)
     {
         entering?.Stop();
+        Lesson.End();
         var intro = isResumed ? BoardIntro.Diagonal
             : UserProfile.Instance.IsCurrentSpecialLevel ? BoardIntro.Outwards
             : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
@@ -38,6 +40,7 @@ public sealed class LevelEntrance : Component
         if (UserProfile.Instance.IsCurrentSpecialLevel)
             StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
         Clock.Begin();
+        Lesson.Begin();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameplayBGMusic();
     }

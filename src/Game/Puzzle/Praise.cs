@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Gridlume;
 
-/// <summary>A ribbon with a kind word: once in a level, for words found in quick succession.</summary>
+/// <summary>A ribbon with a kind word: once in a level, for words found in quick succession. It shares its place with the letters that are selected, which go first.</summary>
 public sealed class Praise : Component
 {
-    const float Quick = 4.5f, Delay = 1, Shown = 2;
+    const float Quick = 4.5f, Delay = 1, Shown = 1.6f, Patience = .2f;
 
     static readonly string[] Texts =
         ["txtSuperb", "txtAmazing", "txtFantastic", "txtPerfect", "txtWellDone", "txtNice", "txtWow", "txtWonderful", "txtGreatBtn"];
@@ -15,6 +15,8 @@ public sealed class Praise : Component
 
     public required Label Text { get; init; }
     public required GamePlaySound Sound { get; init; }
+    public required FingerMoveDirection Drag { get; init; }
+    public required LetterFlight Flight { get; init; }
 
     public void Begin()
     {
@@ -34,14 +36,30 @@ public sealed class Praise : Component
         lastFound = now;
     }
 
+    /// <summary>A new selection needs the place.</summary>
+    public void Leave()
+    {
+        if (!Node.Active)
+            return;
+        Run.Tweens.Kill(Node);
+        Node.FadeTo(0, .12f).OnEnd(() => Node.Active = false);
+    }
+
     void Show()
     {
         if (UserProfile.Instance.isLevelComplete)
             return;
+        if (Drag.IsDown || Flight.Node.Children.Count > 0)
+        {
+            After(Patience, Show);
+            return;
+        }
         Text.Value = LocaleManager.Instance.GetTextFromID(Texts[Run.Ambience.Next(Texts.Length)]);
         Sound.Play(Clips.Satisfaction_Red_Ribbon_Appear);
-        (Node.Active, Node.Opacity, Node.Scale) = (true, 1, new(.3f, 1));
-        Node.ScaleTo(Vector2.One, .35f, Ease.OutBack);
+        (Node.Active, Node.Scale) = (true, new(.6f, 1));
+        Node.Opacity = 0;
+        Node.FadeTo(1, .12f);
+        Node.ScaleTo(Vector2.One, .3f, Moves.Settle);
         Node.FadeTo(0, .25f).After(Shown).OnEnd(() => Node.Active = false);
     }
 }

@@ -11,6 +11,7 @@ public sealed class WordHunt : Component
     public required WordFound Found { get; init; }
     public required GamePlaySound Sound { get; init; }
     public required LetterFlight Flight { get; init; }
+    public required Praise Praise { get; init; }
     public required LevelClock Clock { get; init; }
 
     protected override void OnWake()
@@ -28,6 +29,7 @@ public sealed class WordHunt : Component
     {
         InputController.Instance.DisableInput();
         Flight.Leave();
+        Praise.Leave();
         Selection.Begin();
         Sound.PlayLetters(0, 1);
     }
