@@ -56,9 +56,6 @@ public static class GDPRController
 
     public static string GetCurrentTime() => $"{Run.Current.Clock.Now.ToUnixTimeSeconds()}";
 
-    public static DateTime UnixTimeStampToDateTime(string seconds) =>
-        DateTime.UnixEpoch.AddSeconds(long.Parse(seconds, CultureInfo.InvariantCulture));
-
     public static void SetDeleteReqTime(string deadline)
     {
         Run.Current.Preferences.SetString(EraseDate, deadline);

@@ -60,35 +60,3 @@ public sealed class PersonalizeOfferTermsAndPolicy : Component
         if (this.Open("PersonalizeOfferTemsPolicyConfirmation")?.Get<TermsAndPolicyConfirmation>() is { } question) question.TermsAndPolicyObj = this;
     }
 }
-
-/// <summary>One more question before adverts cease to be tailored.</summary>
-public sealed class TermsAndPolicyConfirmation : Component
-{
-    bool OnAgreeClick;
-
-    /// <summary>The switches to put back when the player has second thoughts.</summary>
-    public PersonalizeOfferTermsAndPolicy? TermsAndPolicyObj { get; set; }
-
-    public static Node Layout()
-    {
-        var screen = new Node("PersonalizeOfferTemsPolicyConfirmation");
-        var question = screen.Add<TermsAndPolicyConfirmation>();
-        screen.AddTurnOffQuestion(question.OnAgree, question.OnGoBack);
-        return screen;
-    }
-
-    public void OnAgree() => this.Press(() =>
-    {
-        OnAgreeClick = true;
-        GDPRController.ChoosePersonalizedAds(false);
-        this.GoBack();
-        this.GoBack();
-    });
-
-    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
-
-    protected override void OnDisable()
-    {
-        if (!OnAgreeClick) TermsAndPolicyObj.Live()?.OnBackFromConfirmation();
-    }
-}

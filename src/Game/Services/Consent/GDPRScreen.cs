@@ -1,0 +1,25 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Consent in its shortest form: one page to read, one word to say.</summary>
+public sealed class GDPRScreen : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("GDPRScreen");
+        var question = screen.Add<GDPRScreen>();
+        var sheet = screen.AddQuestion(364, "txtYourPrivacy", "txtPrivacyFree");
+        sheet.AddButton("btnYes", 32, 164, 480, 104, Tone.Gold, "txtAgree", 44, question.OnYesPressed);
+        sheet.AddLegalLinks(312);
+        return screen;
+    }
+
+    public void OnYesPressed() => this.Press(() =>
+    {
+        GDPRController.Agree();
+        this.GoBack();
+    });
+
+    protected override void OnStart() => InputController.Instance.EnableInput();
+}

@@ -1,0 +1,42 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Asks for consent by way of tailored adverts. It closes only by an answer, and any answer is a consent to the rest.</summary>
+public sealed class PersonalizeOfferAccept : Component, IBackVeto
+{
+    bool IfUserInput;
+
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferAccept");
+        var offer = screen.Add<PersonalizeOfferAccept>();
+        var language = LocaleManager.Instance;
+        var description = string.Join('\n', Enumerable.Range(1, 4).Select(line => language.GetTextFromID($"txtRewardsAdsDesc_{line}")));
+        var sheet = screen.AddQuestion(500, "txtTailoredAdverts", description, 212);
+        sheet.AddButton("btnAccept", 32, 300, 480, 104, Tone.Gold, "txtAccept", 44, offer.OnAccept);
+        sheet.AddButton("btnThanks", 32, 416, 480, 60, Tone.Dusk, "txtNoThanks", 25, offer.OnThanks);
+        return screen;
+    }
+
+    public void OnAccept() => this.Press(() =>
+    {
+        IfUserInput = true;
+        GDPRController.ChoosePersonalizedAds(true);
+        this.GoBack();
+    });
+
+    public void OnThanks() => this.Press(() =>
+    {
+        IfUserInput = true;
+        this.Open("PersonalizeOfferOffConfiration");
+    });
+
+    public bool AllowsBack() => IfUserInput;
+
+    protected override void OnDisable()
+    {
+        // Leaving the game is no answer.
+        if (IfUserInput && !Run.IsEnding) GDPRController.Agree();
+    }
+}

@@ -1,0 +1,19 @@
+namespace Gridlume;
+
+/// <summary>Adverts are tailored to the player, who can have that changed after one more question.</summary>
+public sealed class PersonalizeOfferOff : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferOff");
+        var offer = screen.Add<PersonalizeOfferOff>();
+        var sheet = screen.AddQuestion(348, "txtTailoredAdverts", "txtTailoredOn", close: offer.OnCloseButonClick);
+        sheet.AddButton("btnOff", 32, 172, 480, 84, Tone.Dusk, "txtTurnOff", 36, offer.OnOffButtonClick);
+        sheet.AddLegalLinks(296);
+        return screen;
+    }
+
+    public void OnOffButtonClick() => this.Press(() => this.Open("PersonalizeOfferOffConfiration"));
+
+    public void OnCloseButonClick() => this.Press(this.GoBack, Tap.Close);
+}

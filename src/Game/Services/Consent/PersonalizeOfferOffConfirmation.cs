@@ -1,0 +1,22 @@
+namespace Gridlume;
+
+/// <summary>The one more question. Who agrees is back where the first one was asked.</summary>
+public sealed class PersonalizeOfferOffConfirmation : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferOffConfiration");
+        var question = screen.Add<PersonalizeOfferOffConfirmation>();
+        screen.AddTurnOffQuestion(question.OnAgree, question.OnGoBack);
+        return screen;
+    }
+
+    public void OnAgree() => this.Press(() =>
+    {
+        GDPRController.ChoosePersonalizedAds(false);
+        this.GoBack();
+        this.GoBack();
+    });
+
+    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
+}

@@ -1,0 +1,23 @@
+namespace Gridlume;
+
+/// <summary>Adverts aren't tailored to the player, who can have that changed.</summary>
+public sealed class PersonalizeOfferOn : Component
+{
+    public static Node Layout()
+    {
+        var screen = new Node("PersonalizeOfferOn");
+        var offer = screen.Add<PersonalizeOfferOn>();
+        var sheet = screen.AddQuestion(348, "txtTailoredAdverts", "txtTailoredOff", close: offer.OnCloseButton);
+        sheet.AddButton("btnOn", 32, 172, 480, 84, Tone.Gold, "txtTurnOn", 36, offer.OnPersonalizeOn);
+        sheet.AddLegalLinks(296);
+        return screen;
+    }
+
+    public void OnPersonalizeOn() => this.Press(() =>
+    {
+        GDPRController.ChoosePersonalizedAds(true);
+        this.GoBack();
+    });
+
+    public void OnCloseButton() => this.Press(this.GoBack, Tap.Close);
+}
