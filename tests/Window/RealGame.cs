@@ -23,7 +23,8 @@ sealed class RealGame : IDisposable
             if (line.Data.StartsWith("[error]") || line.Data.StartsWith("[exception]")) errors.Add(line.Data);
         };
         process.BeginErrorReadLine();
-        window = Tool("xdotool", "search --sync --onlyvisible --name ^Gridlume$").Split('\n')[0];
+        // Without a limit, a game that never comes up would be waited for for ever.
+        window = Tool("timeout", "30 xdotool search --sync --onlyvisible --name ^Gridlume$").Split('\n')[0];
     }
 
     public void Click(Vector2 point)
