@@ -49,7 +49,7 @@ public sealed partial class LevelComplete : Component
         {
             StackManager.Instance.Prepare("InGameGiftReward");
             yield return Wait.Until(filling);
-            yield return Constants.mPointFiveSecond;
+            yield return Wait.Seconds(.5f);
             StackManager.Instance.SpawnUIScreen("InGameGiftReward");
             Purse.ShowAll();
         }

@@ -31,10 +31,6 @@ public sealed partial class MainScreen
 
     public void OnClassicButtonPressed() => this.Press(OnClassicButton, closedFor: 1);
 
-    public void OnClassicTimerBtnPressed() => this.Press(OnClassicTimerButton);
-
-    public void OnClassicNoTimerBtnPressed() => this.Press(OnClassicNoTimerButton);
-
     public void OnCasualButtonPressed() => this.Press(OnCasualButton);
 
     public void OnRushModeButtonPressed() => this.Press(OnRushModeButton);
@@ -72,21 +68,6 @@ public sealed partial class MainScreen
     static void OfferToContinue()
     {
         if (StackManager.Instance.PeekScreenName() == "EpisodeScreen") StackManager.Instance.SpawnUIScreen("ContinueClassicScreen");
-    }
-
-    void OnClassicTimerButton()
-    {
-        UserProfile.CurrentGameMode = GameMode.Classic_WithTimer;
-        UserProfile.Instance.isOpenClassicNoTimerEpisode = false;
-        UserDataManager.instance.SavedGame.RemoveClassic();
-        OnClassicButton();
-    }
-
-    void OnClassicNoTimerButton()
-    {
-        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
-        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
-        OnClassicButton();
     }
 
     /// <summary>Starts the next level. Who has come to the last one chooses or, as long as there is no screen for that, plays it with ever new words.</summary>

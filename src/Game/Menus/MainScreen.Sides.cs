@@ -17,7 +17,5 @@ public sealed partial class MainScreen
 
     public void OnLeaderboardButtonClick() => this.Press(() => this.Open("LeaderBoard"));
 
-    public void OnGPGSBtnPressed() => this.Press(this.SayComingSoon);
-
     public void Btn_Dictionary_ToalWord() => this.Press(() => this.Open("WordDictionary"));
 }

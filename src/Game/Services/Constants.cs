@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Gridlume;
 
 /// <summary>What is fixed when the game is built. Values that a server may change are in <c>RemoteConfig</c>.</summary>
@@ -40,24 +38,6 @@ public static class Constants
     /// <summary>Finished levels before the rate button is offered.</summary>
     public const int RateUsBtnCnt = 5;
 
-    public static readonly Wait mZeroSecond = Wait.Seconds(0);
-    public static readonly Wait mPointZeroOneSecond = Wait.Seconds(.01f);
-    public static readonly Wait mPointZeroTwoSecond = Wait.Seconds(.02f);
-    public static readonly Wait mPointZeroThreeSecond = Wait.Seconds(.03f);
-    public static readonly Wait mPointZeroFiveSecond = Wait.Seconds(.05f);
-    public static readonly Wait mPointOneSecond = Wait.Seconds(.1f);
-    public static readonly Wait mPointTwoSecond = Wait.Seconds(.2f);
-    public static readonly Wait mPointThreeSecond = Wait.Seconds(.3f);
-    public static readonly Wait mPointFourSecond = Wait.Seconds(.4f);
-    public static readonly Wait mPointFiveSecond = Wait.Seconds(.5f);
-    public static readonly Wait mPointSixSecond = Wait.Seconds(.6f);
-    public static readonly Wait mPointSevenSecond = Wait.Seconds(.7f);
-    public static readonly Wait mOneSecond = Wait.Seconds(1);
-    public static readonly Wait mOnePointFiveSecond = Wait.Seconds(1.5f);
-    public static readonly Wait mTwoSecond = Wait.Seconds(2);
-    public static readonly Wait mThreeSecond = Wait.Seconds(3);
-    public static readonly Wait mFiveSecond = Wait.Seconds(5);
-
     /// <summary>The player's cloud identity is known.</summary>
     public static bool AWSSync { get => State.CloudReady; set => State.CloudReady = value; }
 
@@ -69,7 +49,4 @@ public static class Constants
     public static int DynamicSale_MinLevel => Run.Current.Preferences.GetInt("SingleDaySaleCapLevel", 5);
 
     static Switches State => Run.Current.State<Switches>();
-
-    /// <summary>Reads a number written with a point, whatever the device's language.</summary>
-    public static float FloatParseHandle(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 }

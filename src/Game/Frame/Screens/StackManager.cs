@@ -153,7 +153,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public IEnumerator<Wait> callManageInputWithDelay(bool isSpawning)
     {
-        yield return Constants.mPointThreeSecond;
+        yield return Wait.Seconds(.3f);
         ManageUIInput(isSpawning);
     }
 

@@ -117,7 +117,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
 
     IEnumerator<Wait> PlayBGMusic(Clip track)
     {
-        yield return Constants.mPointFiveSecond;
+        yield return Wait.Seconds(.5f);
         Switch(track);
     }
 
