@@ -96,6 +96,17 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void Who_plays_without_being_saved_is_told_again_and_again()
+    {
+        const string notice = "Your progress isn't being saved";
+        using var first = new Session(folder);
+        using var second = new Session(folder);
+        second.WaitFor("notice", () => second.Sees(notice), atMost: 2);
+        second.WaitFor("way on", () => !second.Sees(notice), atMost: 5);
+        second.WaitFor("reminder", () => second.Sees(notice), atMost: 65);
+    }
+
+    [Fact]
     public void Counters_follow_the_wallet()
     {
         using var game = new Session();

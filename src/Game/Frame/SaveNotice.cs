@@ -1,17 +1,20 @@
 namespace Gridlume;
 
-/// <summary>Tells the player, once for each reason, when progress can't be saved.</summary>
+/// <summary>Tells the player when progress can't be saved, and reminds him as long as that lasts: all he plays meanwhile would be lost.</summary>
 public sealed class SaveNotice : Component
 {
+    const double UntilReminder = 60;
+
     SaveProblem? told;
+    double toldAt;
 
     protected override void OnStart() => Every(1, Look);
 
     void Look()
     {
         var problem = Run.Files.Problem;
-        if (problem == told) return;
-        told = problem;
+        if (problem == told && Run.Clock.RealTime - toldAt < UntilReminder) return;
+        (told, toldAt) = (problem, Run.Clock.RealTime);
         if (problem is not null) Toast.Show(new Icon(IconKind.Lock, 68), "txtNotSaved", $"txtNotSaved_{problem}");
     }
 }
