@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>A won level: stars come down, what it brought is shown, and one button leads on.</summary>
 public sealed partial class LevelComplete : Component
 {
-    const float UntilGains = .5f, UntilNext = .3f, UntilMusic = 4;
+    const float UntilGains = .5f, UntilNext = .15f, UntilMusic = 4;
 
     public required StarLanterns Stars { get; init; }
 

@@ -71,7 +71,7 @@ public sealed partial class MainScreen
             n.Fill().Add(new Night());
             n.Add<TouchShield>();
         });
-        var hand = classic.Node.AddPicture("help_anim", 216, 142, new PointingHand(148, Pressing: true)).Node;
+        var hand = classic.Node.AddPicture("help_anim", 482, 108, new PointingHand(148, Pressing: true)).Node;
         hand.Active = false;
         var entrance = panel.Add(new MainScreenUiSetter
         {

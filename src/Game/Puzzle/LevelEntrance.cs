@@ -6,7 +6,7 @@ namespace Gridlume;
 public sealed class LevelEntrance : Component
 {
     /// <summary>Until the screen has opened and the eye is on the board.</summary>
-    const float Pause = .3f;
+    const float Pause = .15f;
 
     const float UntilMusic = 1;
 

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>All words are found: the letters that were only in the way go out, and light runs through the rest.</summary>
 public sealed class Victory : Component
 {
-    const float Dimming = .3f, Running = .05f, BetweenBursts = .08f, Shown = 1.2f;
+    const float Dimming = .3f, Running = .05f, BetweenBursts = .08f, Shown = .8f;
 
     public required PuzzleBoard Board { get; init; }
     public required WordLines Lines { get; init; }

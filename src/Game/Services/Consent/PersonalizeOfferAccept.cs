@@ -13,9 +13,9 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
         var offer = screen.Add<PersonalizeOfferAccept>();
         var language = LocaleManager.Instance;
         var description = string.Join('\n', Enumerable.Range(1, 4).Select(line => language.GetTextFromID($"txtRewardsAdsDesc_{line}")));
-        var sheet = screen.AddQuestion(500, "txtTailoredAdverts", description, 212);
-        sheet.AddButton("btnAccept", 32, 300, 480, 104, Tone.Gold, "txtAccept", 44, offer.OnAccept);
-        sheet.AddButton("btnThanks", 32, 416, 480, 60, Tone.Dusk, "txtNoThanks", 25, offer.OnThanks);
+        var sheet = screen.AddQuestion(480, "txtTailoredAdverts", description, 148);
+        sheet.AddButton("btnAccept", 32, 236, 480, 104, Tone.Gold, "txtAccept", 44, offer.OnAccept);
+        sheet.AddButton("btnThanks", 32, 356, 480, 84, Tone.Dusk, "txtNoThanks", 30, offer.OnThanks);
         return screen;
     }
 
