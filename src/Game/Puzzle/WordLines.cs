@@ -1,3 +1,4 @@
+using System.Numerics;
 using GamePlayLogic;
 using SkiaSharp;
 
@@ -29,17 +30,19 @@ public sealed class WordLines : Component
         marks.Add((run, color));
         HideDots(run);
         var from = Board.Middle(run.Start);
-        var line = new Node("Line" + Node.Children.Count);
-        var light = line.Add(new SelectionLine());
-        light.Aim(Board.Cell, from, Board.Middle(run.Start + run.Direction.Step()) - from, run.Steps);
-        var mark = line.Add(new Image(new WordLine(new(light.Length, 0), Board.Cell, color, Board.Color.IsNight)));
+        var step = Board.Middle(run.Start + run.Direction.Step()) - from;
+        var way = step * run.Steps;
+        var line = new Node("Line" + Node.Children.Count) { Position = from + way / 2 };
+        var mark = line.Add(new Image(new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight)));
+        var light = line.Add("Light").Add(new SelectionLine());
+        light.Aim(Board.Cell, -way / 2, step, run.Steps);
         Node.Add(line);
         if (!glows)
         {
-            light.Destroy();
+            light.Node.Destroy();
             return;
         }
-        light.Change(1, 0, Cooling, opacity => light.Opacity = opacity).OnEnd(light.Destroy);
+        light.Change(1, 0, Cooling, opacity => light.Opacity = opacity).OnEnd(light.Node.Destroy);
         mark.Change(0, 1, Cooling, opacity => mark.Opacity = opacity);
     }
 
