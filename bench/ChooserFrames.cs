@@ -67,8 +67,8 @@ static class ChooserFrames
 
         void Tap(Vector2 point)
         {
-            run.Touch(TouchKind.Down, point.X * run.Stage.Scale + run.Stage.Window.Width / 2f, run.Stage.Window.Height / 2f - point.Y * run.Stage.Scale);
-            run.Touch(TouchKind.Up, point.X * run.Stage.Scale + run.Stage.Window.Width / 2f, run.Stage.Window.Height / 2f - point.Y * run.Stage.Scale);
+            run.Touch(TouchKind.Down, point);
+            run.Touch(TouchKind.Up, point);
         }
 
         void Report(string what, List<double> times)

@@ -67,11 +67,7 @@ static class DragFrames
 
         void Touch(TouchKind kind, Cell cell) => TouchAt(kind, board.Middle(cell));
 
-        void TouchAt(TouchKind kind, Vector2 place)
-        {
-            var point = board.Node.ToCanvas(place);
-            run.Touch(kind, point.X * run.Stage.Scale + run.Stage.Window.Width / 2f, run.Stage.Window.Height / 2f - point.Y * run.Stage.Scale);
-        }
+        void TouchAt(TouchKind kind, Vector2 place) => run.Touch(kind, board.Node.ToCanvas(place));
     }
 
     static void Wait(Window window, Run run, double seconds)

@@ -25,7 +25,7 @@ sealed class Monkey(int seed)
     static (int, int, int, int) Possessions =>
         (UserProfile.Instance.GetTotalCoin(), UserProfile.Instance.GetTotalKey(), Run.Current.Preferences.GetInt("CasualLastUnlockedLevel", 1), UserProfile.Instance.UserProfileData_.TotalPlayedGames);
 
-    IReadOnlyList<Button> Buttons => [.. game.Run.Root.GetAllBelow<Button>().Where(button => game.Run.Stage.Hit(Middle(button.Node)) == button)];
+    IReadOnlyList<Button> Buttons => [.. game.Run.Root.GetAllBelow<Button>().Where(button => game.Run.Stage.Hit(button.Node.Middle()) == button)];
 
     public static int Check(int rounds, int seed)
     {
@@ -48,8 +48,6 @@ sealed class Monkey(int seed)
             Directory.Delete(monkey.folder, recursive: true);
         }
     }
-
-    static Vector2 Middle(Node node) => node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
 
     void Play()
     {
@@ -111,9 +109,9 @@ sealed class Monkey(int seed)
     void Press(Button button)
     {
         Note(button.Node.Name);
-        game.Touch(TouchKind.Down, Middle(button.Node));
+        game.Touch(TouchKind.Down, button.Node.Middle());
         if (dice.Next(2) == 0) game.Frame();
-        if (dice.Next(4) > 0) game.Touch(TouchKind.Up, Middle(button.Node));
+        if (dice.Next(4) > 0) game.Touch(TouchKind.Up, button.Node.Middle());
     }
 
     void Reopen()

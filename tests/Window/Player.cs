@@ -1,4 +1,3 @@
-using System.Numerics;
 using Gridlume;
 using Quillmoor.Controllers;
 
@@ -18,7 +17,7 @@ sealed class Player(RealGame game, Session twin)
         twin.Wait(1);
         var node = twin.Get(button);
         game.Wait(Patience);
-        game.Click(node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size));
+        game.Click(node.Middle());
         twin.Tap(node);
     }
 

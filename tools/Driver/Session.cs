@@ -72,7 +72,7 @@ public sealed class Session : IDisposable
 
     public void Tap(Node node)
     {
-        var middle = node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
+        var middle = node.Middle();
         if ((Run.Stage.Hit(middle) as Component)?.Node is not { } hit || !IsWithin(hit, node) && !IsWithin(node, hit))
             throw new InvalidOperationException($"\"{node.Name}\" can't be touched: {(Run.Stage.Hit(middle) as Component)?.ToString() ?? "nothing"} is in the way.");
         Touch(TouchKind.Down, middle);
@@ -98,11 +98,7 @@ public sealed class Session : IDisposable
         Frame();
     }
 
-    public void Touch(TouchKind kind, Vector2 point)
-    {
-        var stage = Run.Stage;
-        Run.Touch(kind, point.X * stage.Scale + stage.Window.Width / 2f, stage.Window.Height / 2f - point.Y * stage.Scale);
-    }
+    public void Touch(TouchKind kind, Vector2 point) => Run.Touch(kind, point);
 
     public void Back()
     {
