@@ -78,7 +78,7 @@ public sealed partial class MainScreen
             ButtonForScaleAnim = [classic.Node, casual.Button.Node, daily.Button.Node, rush.Button.Node, rising.Button.Node, extra.Button.Node, match.Button.Node],
             Logo = logo,
             Hand = hand,
-            Night = night,
+            Night = night.Get<Night>()!,
         });
         night.Get<TouchShield>()!.Touched += entrance.EndHint;
 

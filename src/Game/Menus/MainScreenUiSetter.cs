@@ -18,7 +18,7 @@ public sealed class MainScreenUiSetter : Component
     public required IReadOnlyList<Node> ButtonForScaleAnim { get; init; }
     public required Node Logo { get; init; }
     public required Node Hand { get; init; }
-    public required Node Night { get; init; }
+    public required Night Night { get; init; }
 
     protected override void OnEnable()
     {
@@ -61,7 +61,11 @@ public sealed class MainScreenUiSetter : Component
     void HelpIntro()
     {
         Run.Preferences.SetInt(Hint, 1);
-        Hand.Active = Night.Active = true;
+        Hand.Active = Night.Node.Active = Night.Node.Touchable = true;
+        Run.Tweens.Kill(Night);
+        Hand.Opacity = Night.Opacity = 0;
+        Night.Change(0, 1, .3f, depth => Night.Opacity = depth);
+        Hand.FadeTo(1, .2f).After(.2f);
         Hand.ScaleTo(.88f, .45f, Ease.InOutSine).Loop();
         ButtonForScaleAnim[0].Layer = HintLayer;
     }
@@ -74,8 +78,13 @@ public sealed class MainScreenUiSetter : Component
     public void EndHint()
     {
         Run.Preferences.SetInt(Hint, 2);
-        Hand.Active = Night.Active = false;
+        Hand.Active = Night.Node.Touchable = false;
         Run.Tweens.Kill(Hand);
-        ButtonForScaleAnim[0].Layer = null;
+        Run.Tweens.Kill(Night);
+        Night.Change(Night.Opacity, 0, .15f, depth => Night.Opacity = depth).OnEnd(() =>
+        {
+            Night.Node.Active = false;
+            ButtonForScaleAnim[0].Layer = null;
+        });
     }
 }

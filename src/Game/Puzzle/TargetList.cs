@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>The words to find, in two or three rows below the board.</summary>
 public sealed class TargetList : Component
 {
-    const float Margin = 18, Gap = 30, LargestLetters = 30, RowHeight = 46;
+    const float Margin = 18, Gap = 30, LargestLetters = 30;
 
     readonly List<TargetLabel>[] rows = [[], [], []];
 
@@ -55,7 +55,8 @@ public sealed class TargetList : Component
         var size = Math.Min(1, used.Min(row => (width - Gap * row.Count) / row.Sum(label => label.Length)));
         var column = width / used.Max(row => row.Count);
         var inColumns = Array.TrueForAll(used, row => row.Max(label => label.Length) * size + Gap <= column);
-        var y = (used.Length - 1) * RowHeight / 2;
+        var rowHeight = used.Length > 2 ? 46 : 54;
+        var y = (used.Length - 1) * rowHeight / 2f;
         foreach (var row in used)
         {
             foreach (var label in row)
@@ -68,7 +69,7 @@ public sealed class TargetList : Component
                 label.Node.Position = new(x + room / 2, y);
                 x += room;
             }
-            y -= RowHeight;
+            y -= rowHeight;
         }
     }
 
