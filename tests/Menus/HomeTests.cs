@@ -119,6 +119,22 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_power_that_is_there_again_shows_its_number_in_place_of_the_offers()
+    {
+        using var game = new Session();
+        var power = game.Run.Root.Add("power");
+        var (count, more, video) = (power.Add("badgeCount"), power.Add("badgeAdd"), power.Add("badgeVideo"));
+        count.Active = false;
+        var text = count.AddText("Text", 0, 0, 40, 40, new("", 20));
+        power.Add(new TextStatusUpdater { curruntDataType = GameDataType.EyePower, curruntText = text, badgeCount = count, badgeAdd = more, badgeVideo = video });
+        UserProfile.Instance.UpdatePowerCount(GameDataType.CharRevealPower, 1, false);
+        Assert.Equal((false, true, true), (count.Active, more.Active, video.Active));
+        UserProfile.Instance.UpdatePowerCount(GameDataType.EyePower, 1, false);
+        Assert.Equal((true, false, false), (count.Active, more.Active, video.Active));
+        Assert.Equal($"{UserProfile.Instance.GetPowerCount(GameDataType.EyePower)}", text.Value);
+    }
+
+    [Fact]
     public void The_daily_puzzle_has_days_of_24_hours()
     {
         using (var game = new Session(folder, now: Noon))
