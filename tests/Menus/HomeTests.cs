@@ -140,7 +140,9 @@ public sealed class HomeTests : IDisposable
         using (var game = new Session(folder, now: Noon))
         {
             game.Wait(1);
-            Assert.True(game.Sees("New"));
+            Assert.True(DailyPuzzleDay.IsNew);
+            // Its screen is still to come.
+            Assert.DoesNotContain("New", game.Texts);
             Assert.StartsWith("2026-06-01 12:00:0", game.Run.Preferences.GetString("Dailypuzzle_Timer"));
             game.Run.Preferences.SetString("DailyPuzzleLastPlayedMode", "Complete");
             game.Run.Frame(86_398);

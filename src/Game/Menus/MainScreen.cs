@@ -37,6 +37,9 @@ public sealed partial class MainScreen : Component
 
     static Preferences Stored => Run.Current.Preferences;
 
+    /// <summary>Nobody is called to a puzzle that isn't there.</summary>
+    static bool IsDailyPuzzleNews => DailyPuzzleDay.IsNew && StackManager.Instance.Has("DailyPuzzleEpisode");
+
     bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
     protected override void OnWake()
@@ -57,7 +60,7 @@ public sealed partial class MainScreen : Component
         Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
-        dpNotification.Active = DailyPuzzleDay.IsNew;
+        dpNotification.Active = IsDailyPuzzleNews;
     }
 
     protected override void OnStart()
@@ -70,7 +73,7 @@ public sealed partial class MainScreen : Component
         if (!UserProfile.Instance.singleCallForDailyPuzzle) return;
         UserProfile.Instance.singleCallForDailyPuzzle = false;
         DailyPuzzleDay.Check();
-        dpNotification.Active = DailyPuzzleDay.IsNew;
+        dpNotification.Active = IsDailyPuzzleNews;
     }
 
     protected override void OnDisable()
