@@ -4,6 +4,13 @@ namespace Gridlume.Tests;
 
 public class DrawingTests
 {
+    /// <summary>Whether the next frame is drawn.</summary>
+    static bool DrawsNext(Session session, SKSurface surface)
+    {
+        session.Frame();
+        return session.Run.Stage.Draw(surface.Canvas);
+    }
+
     [Fact]
     public void Only_what_can_be_seen_has_the_next_frame_drawn()
     {
@@ -12,11 +19,7 @@ public class DrawingTests
         var screen = root.Add("screen");
         var image = screen.Add("picture").Add(new Image());
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
-        bool Draws()
-        {
-            session.Frame();
-            return session.Run.Stage.Draw(surface.Canvas);
-        }
+        bool Draws() => DrawsNext(session, surface);
 
         while (Draws()) { }
         image.Opacity = .5f;
@@ -47,11 +50,7 @@ public class DrawingTests
         var image = badge.Add("picture").Add(new Image());
         var popup = session.Run.Root.Add("popup").Add(new Wall()).Node;
         using var surface = SKSurface.Create(new SKImageInfo(64, 64));
-        bool Draws()
-        {
-            session.Frame();
-            return session.Run.Stage.Draw(surface.Canvas);
-        }
+        bool Draws() => DrawsNext(session, surface);
 
         Draws();
         image.Opacity = .5f;

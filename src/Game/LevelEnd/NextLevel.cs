@@ -9,8 +9,8 @@ static class NextLevel
     public static bool Exists => UserProfile.CurrentGameMode switch
     {
         GameMode.DailyPuzzle => false,
-        GameMode.Classic_WithTimer => Find(UserDataManager.instance.TimedCategories) is { isCategoryCompleted: false },
-        GameMode.Classic_WithoutTimer => Find(UserDataManager.instance.UntimedCategories) is { isCategoryCompleted: false } category
+        GameMode.Classic_WithTimer => UserDataManager.instance.TimedCategories.Current is { isCategoryCompleted: false },
+        GameMode.Classic_WithoutTimer => UserDataManager.instance.UntimedCategories.Current is { isCategoryCompleted: false } category
             && UserProfile.CurrentLevel < category.LevelsOfDifficulty,
         GameMode.Casual => UserProfile.CurrentLevel < Constants.CasualEpisodeTotalLevels,
         GameMode.RushMode => UserProfile.CurrentLevel < UserProfile.TotalRushLevels,
@@ -25,7 +25,4 @@ static class NextLevel
         UserProfile.Instance.isOpenNextlevel = true;
         UIAudioController.Instance.DisableBGSoundForUI();
     }
-
-    static T? Find<T>(CategoryFile<T> file) where T : CategoryDetails, new() =>
-        file.Categories.Find(category => category.categoryName == UserProfile.category);
 }

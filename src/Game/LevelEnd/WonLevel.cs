@@ -89,7 +89,7 @@ static class WonLevel
 
         static (bool Category, bool Difficulty) Note<T>(CategoryFile<T> file) where T : CategoryDetails, new()
         {
-            if (file.Categories.Find(category => category.categoryName == UserProfile.category) is not { } played) return default;
+            if (file.Current is not { } played) return default;
             var news = (played.Complete(), played.Complete(UserProfile.mode));
             if (news != default) file.Save();
             return news;

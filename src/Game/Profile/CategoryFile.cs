@@ -21,6 +21,9 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
 
     public List<T> Categories { get; private init; } = [];
 
+    /// <summary>The one that is played. None in modes that draw their words from elsewhere.</summary>
+    public T? Current => Categories.Find(category => category.categoryName == UserProfile.category);
+
     public void Exchange(XmlFields fields) => fields.Elements("CategoryDetails", Categories);
 
     public void Save() => XmlToClass.ClassToXml(this, XmlRoot);
