@@ -114,7 +114,7 @@ public sealed class Bakery(Log log) : IDisposable
         {
             failures.Enqueue(failure);
         }
-        return new(surface.Snapshot(), scale, x, y);
+        return Keep(surface, picture, scale, x, y);
     }
 
     /// <summary>What is soft is drawn small and enlarged once, since every frame that did it would pay for it.</summary>
@@ -126,7 +126,7 @@ public sealed class Bakery(Log log) : IDisposable
         var area = SKRect.Create(x - small.CentreX * by, y - small.CentreY * by, small.Image.Width * by, small.Image.Height * by);
         surface.Canvas.DrawImage(small.Image, area, new SKSamplingOptions(SKFilterMode.Linear));
         small.Dispose();
-        return new(surface.Snapshot(), scale, x, y);
+        return Keep(surface, picture, scale, x, y);
     }
 
     /// <summary>An empty surface for a picture, and where on it the picture's middle is.</summary>
@@ -140,5 +140,33 @@ public sealed class Bakery(Log log) : IDisposable
         var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
         var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
         return (surface, margin + width / 2, margin + height / 2);
+    }
+
+    static BakedPicture Keep(SKSurface surface, Picture picture, float scale, float x, float y)
+    {
+        if (picture.IsOpaque) return new(surface.Snapshot(), scale, x, y);
+        var drawn = Drawn(surface);
+        return new(surface.Snapshot(drawn), scale, x - drawn.Left, y - drawn.Top);
+    }
+
+    /// <summary>
+    /// What is worth keeping of a picture. A rim of clear pixels stays, so that it can be turned and scaled without hard edges.
+    /// </summary>
+    static SKRectI Drawn(SKSurface surface)
+    {
+        using var map = surface.PeekPixels();
+        var pixels = map.GetPixelSpan<uint>();
+        var (left, right, top, bottom) = (map.Width, 0, map.Height, 0);
+        for (var y = 0; y < map.Height; y++)
+        {
+            var row = pixels.Slice(y * map.RowBytes / sizeof(uint), map.Width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+        return bottom == 0
+            ? new(0, 0, map.Width, map.Height)
+            : new(Math.Max(left - 1, 0), Math.Max(top - 1, 0), Math.Min(right + 1, map.Width), Math.Min(bottom + 1, map.Height));
     }
 }

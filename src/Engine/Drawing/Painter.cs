@@ -63,8 +63,9 @@ public sealed class Painter : IDisposable
         if (Measures) Reaches(picture, width, x, y, 1);
         if (bakery.Get(picture) is not { } image || Measures) return;
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
-        var side = image.CentreX - (picture.Size.Width / 2 - end) * image.Scale;
-        var middle = new SKRectI((int)side, 0, image.Image.Width - (int)side, image.Image.Height);
+        var half = (int)((picture.Size.Width / 2 - end) * image.Scale);
+        var centre = (int)image.CentreX;
+        var middle = new SKRectI(centre - half, 0, centre + half + 1, image.Image.Height);
         var beyond = (width - picture.Size.Width) / 2 * image.Scale;
         var area = SKRect.Create(-image.CentreX - beyond, -image.CentreY, image.Image.Width + 2 * beyond, image.Image.Height);
         Canvas.Save();
