@@ -57,8 +57,10 @@ public sealed class PuzzleBoard : Component
             var cell = new Node(place.ToString()) { Size = new(Cell), Position = Middle(place) };
             letters[i] = cell.Add(new Node("text_char") { Size = new(Cell) })
                 .Add(new BoardLetter(place) { Letter = grid.cells[i].letter, Size = Cell * .66f, Ink = Color.Ink });
-            Cells.Add(cell);
         }
+        // Equal letters one after another, which graphics cards draw in one go.
+        foreach (var letter in letters.OrderBy(letter => letter.Letter))
+            Cells.Add(letter.Node.Parent!);
     }
 
     public void Clear()
