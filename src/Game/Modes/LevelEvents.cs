@@ -21,6 +21,7 @@ public static class LevelEvents
 
     public static void SendStart()
     {
+        NoteSession();
         Analytics.LogLevelStartEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
         if (IsRated && Stored.GetInt(RatedKey) < UserProfile.CurrentLevel)
         {
@@ -40,6 +41,16 @@ public static class LevelEvents
             Analytics.LogLevelEndEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
         if (IsRated && Stored.GetInt(RatedKey) == UserProfile.CurrentLevel)
             SendRating("dd_level_end_");
+    }
+
+    /// <summary>Which level of their life the player began this session with.</summary>
+    static void NoteSession()
+    {
+        var session = Stored.GetInt("currentSessionCount");
+        if (Stored.GetInt("CurrentSessionLevel") == session)
+            return;
+        Stored.SetInt("StartLevelinCurrentSession", Stored.GetInt("TotalCompletedLevels") + 1);
+        Stored.SetInt("CurrentSessionLevel", session);
     }
 
     static void SendRating(string name)
