@@ -7,8 +7,8 @@ using Quillmoor.Controllers;
 namespace Gridlume.Bench;
 
 /// <summary>
-/// What a frame costs, drawn and shown, while a finger drags over the largest board with ten marked words. The target on software
-/// OpenGL: under 8 ms in 95 of 100 frames, without garbage.
+/// What a frame costs, drawn and shown, while a finger drags over the largest board with ten marked words. The target without a
+/// graphics card: under 8 ms in 95 of 100 frames, without garbage.
 /// </summary>
 static class DragFrames
 {
