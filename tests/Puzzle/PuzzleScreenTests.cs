@@ -64,8 +64,7 @@ public class PuzzleScreenTests
         Assert.False(session.Sees("Find "));
         session.WaitFor("lesson again", () => session.Sees($"Find {word.Text}:"), atMost: 3);
         session.DragWord(0);
-        session.Wait(5);
-        Assert.False(session.Sees("Find "));
+        Assert.Throws<TimeoutException>(() => session.WaitFor("lesson too many", () => session.Sees("Find "), atMost: 3));
     }
 
     [Fact]

@@ -46,9 +46,11 @@ public sealed class DragLesson : Component
 
     IEnumerator<Wait> Teach()
     {
-        while (IsWanted)
+        while (true)
         {
             yield return Wait.Seconds(Patience);
+            if (!IsWanted)
+                break;
             if (Drag.IsDown || StackManager.Instance.PeekScreenName() != "GamePlay" || Board.Grid.filledWords.Find(word => !word.isCompleted) is not { } word)
                 continue;
             if (!Words.Node.Active)
