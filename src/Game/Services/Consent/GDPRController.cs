@@ -9,11 +9,7 @@ public static class GDPRController
     public const string PrivacyPolicyVersion = "1.0.0";
     public const string GameName = "Gridlume";
 
-    const string EraseDate = "DataEraseEndDate", IdTail = "EncryptedUIDExtra", Accepted = "GDPRPopup", Flow = "GDPRPopupNewFlow";
-
-    /// <summary>Letters and digits of a display id, and by how many places they are moved.</summary>
-    const string Signs = "abcdefghijklmnopqrstuvwxyz0123456789";
-    const int Turn = 11;
+    const string EraseDate = "DataEraseEndDate", Accepted = "GDPRPopup", Flow = "GDPRPopupNewFlow";
 
     static readonly IReadOnlySet<string> lstEuropeCountryCode =
         new HashSet<string> { "EUR", "BGN", "CZK", "DKK", "HRK", "HUF", "PLN", "RON", "SEK", "GBP" };
@@ -83,18 +79,8 @@ public static class GDPRController
         data.Save();
     }
 
-    /// <summary>The name under which support knows a player. It tells nothing of the cloud identity to whoever reads it over a shoulder.</summary>
-    /// <param name="identity">Region, ":" and an id.</param>
-    public static string GetEncryptedUniqueId(string identity)
-    {
-        if (identity.Split(':', 2) is not [var region, var id]) return identity;
-        var run = Run.Current;
-        var tail = run.Preferences.GetString(IdTail, "NA");
-        if (tail == "NA") run.Preferences.SetString(IdTail, tail = string.Concat(Enumerable.Range(0, 5).Select(_ => Signs[run.Random.Next(Signs.Length)])));
-        // The tail's length tells the region back.
-        var plain = string.Concat(id.Replace(":", "").Reverse()) + "-" + tail[..(region == "us-west-2" ? 5 : 4)];
-        return string.Concat(plain.Select(sign => Signs.IndexOf(sign) is >= 0 and var place ? Signs[(place + Turn) % Signs.Length] : sign));
-    }
+    /// <summary>The name under which support knows a player.</summary>
+    public static string GetEncryptedUniqueId(string identity) => DisplayId.Of(identity);
 
     static void DeleteAllPrefeerenceAndXml()
     {
