@@ -77,7 +77,7 @@ public sealed class LoadingScreen : Component
         Run.Tweens.Kill(Before.Node);
         // As if the player stepped through it.
         Before.Node.ScaleTo(1.07f, FadeTime, Ease.InSine);
-        Node.FadeTo(0, FadeTime).OnEnd(() =>
+        Node.FadeTo(0, FadeTime, Ease.OutQuad).OnEnd(() =>
         {
             Node.Active = false;
             Run.Tweens.Kill(Lantern);
