@@ -201,4 +201,26 @@ public sealed class ChooserTests : IDisposable
             Assert.Equal(DifficultyType.Medium, UserProfile.mode);
         }
     }
+
+    [Theory]
+    [InlineData("no clock", true)]
+    [InlineData("a clock", false)]
+    public void A_level_left_in_the_middle_waits_for_those_who_want_its_kind(string wish, bool isOffered)
+    {
+        using (var session = Open())
+        {
+            Tap(session, "Medium");
+            Play(session, Animals);
+            session.FindWords(1);
+        }
+        using (var session = new Session(folder, now: Noon))
+        {
+            session.Wait(1);
+            if (wish == "a clock") MainScreen.instance!.OnClassicTimerBtnPressed();
+            else MainScreen.instance!.OnClassicNoTimerBtnPressed();
+            session.Wait(2);
+            Assert.Equal(isOffered ? "ContinueClassicScreen" : "EpisodeScreen", Top);
+            Assert.Equal(isOffered, UserDataManager.instance.SavedGame.Classic is not null);
+        }
+    }
 }

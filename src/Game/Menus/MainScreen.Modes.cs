@@ -31,6 +31,11 @@ public sealed partial class MainScreen
 
     public void OnClassicButtonPressed() => this.Press(OnClassicButton, closedFor: 1);
 
+    // The screen may have a button for each kind of classic levels in place of the one for both.
+    public void OnClassicTimerBtnPressed() => this.Press(OnClassicTimerButton);
+
+    public void OnClassicNoTimerBtnPressed() => this.Press(OnClassicNoTimerButton);
+
     public void OnCasualButtonPressed() => this.Press(OnCasualButton);
 
     public void OnRushModeButtonPressed() => this.Press(OnRushModeButton);
@@ -62,6 +67,22 @@ public sealed partial class MainScreen
         saved.RemoveClassic();
         // No popup will come, so a quick player need not wait for it.
         InputController.Instance.DisableInputForDelay(.3f);
+    }
+
+    /// <summary>Who wants a clock gives up what was left without one.</summary>
+    void OnClassicTimerButton()
+    {
+        UserProfile.CurrentGameMode = GameMode.Classic_WithTimer;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = false;
+        UserDataManager.instance.SavedGame.RemoveClassic();
+        OnClassicButton();
+    }
+
+    void OnClassicNoTimerButton()
+    {
+        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
+        UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
+        OnClassicButton();
     }
 
     /// <summary>Who has chosen another level meanwhile has answered already.</summary>
