@@ -51,6 +51,18 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal(3, warnings.Count);
     }
 
+    [Fact]
+    public void Categories_are_opened_and_switched_off_from_afar()
+    {
+        using var game = Launched();
+        var profile = UserProfile.Instance;
+        Fetch(game, """{ "default_unlocked_categories": 5, "categories_disabled": "20" }""");
+
+        foreach (var categories in new IEnumerable<CategoryDetails>[] { profile.CatDetailsList_WithTimer, profile.CatDetailsList_WithoutTimer })
+            Assert.Equal([1, 2, 3, 4, 5, 39], categories.Where(category => category.isCategoryUnlocked).Select(category => category.categoryId));
+        Assert.Equal((false, true), (CSVManager.Instance.IsPlayable("Farm"), CSVManager.Instance.IsPlayable("Tools")));
+    }
+
     [Theory]
     [InlineData("not json")]
     [InlineData(null)]

@@ -14,8 +14,8 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         ["Christmas"] = 51,
     };
 
-    /// <summary>The first of the list are open from the start.</summary>
-    const int OpenCategories = 3;
+    /// <summary>So many of the first are open from the start, and so many when the makers want more.</summary>
+    const int OpenCategories = 3, MoreOpenCategories = 5;
 
     public static string XmlRoot => typeof(T).Name;
 
@@ -29,15 +29,20 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
     public void Save() => XmlToClass.ClassToXml(this, XmlRoot);
 
     /// <param name="anew">Begins again, whatever is stored.</param>
-    /// <param name="unlocked">The makers may open the first categories of the list, up to five.</param>
     /// <param name="season">Name of the category that stands on top, if there is one.</param>
-    internal static CategoryFile<T> Open(bool anew, int unlocked, string season)
+    internal static CategoryFile<T> Open(bool anew, string season)
     {
         var file = anew ? New() : XmlToClass.Open(XmlRoot, New);
-        var changed = file.AddNewOnes() | (unlocked > OpenCategories && file.UnlockNextOnes()) | file.PutOnTop(season);
+        var changed = file.AddNewOnes() | file.UnlockNextOnes() | file.PutOnTop(season);
         if (anew || changed)
             file.Save();
         return file;
+    }
+
+    internal void OpenFirstOnes()
+    {
+        if (UnlockNextOnes())
+            Save();
     }
 
     static CategoryFile<T> New()
@@ -81,7 +86,10 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
 
     bool UnlockNextOnes()
     {
-        var next = Categories.FindAll(category => category.orderId is 4 or 5 && !category.isCategoryUnlocked);
+        if (RemoteConfig.instance.default_unlocked_categories <= OpenCategories)
+            return false;
+        var next = Categories.Where(category => !Seasonal.ContainsKey(category.categoryName)).OrderBy(category => category.orderId)
+            .Take(MoreOpenCategories).Where(category => !category.isCategoryUnlocked).ToList();
         next.ForEach(category => category.isCategoryUnlocked = true);
         return next.Count > 0;
     }

@@ -50,6 +50,13 @@ public sealed class UserDataManager
         }
     }
 
+    /// <summary>Opens as many of the first categories as the makers want. None is locked again.</summary>
+    public void OpenFirstCategories()
+    {
+        TimedCategories.OpenFirstOnes();
+        UntimedCategories.OpenFirstOnes();
+    }
+
     /// <summary>Opens the puzzle screen on the classic level that was left in the middle. One without a found word, or with all, is forgotten.</summary>
     public void ClassicDetail()
     {
@@ -118,5 +125,5 @@ public sealed class UserDataManager
     }
 
     static CategoryFile<T> OpenCategories<T>(bool anew) where T : CategoryDetails, new() =>
-        CategoryFile<T>.Open(anew, RemoteConfig.instance.default_unlocked_categories, Categories.OnTop);
+        CategoryFile<T>.Open(anew, Categories.OnTop);
 }

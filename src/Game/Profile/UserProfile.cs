@@ -76,9 +76,9 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         DisableCategoriesForAllModes();
     }
 
-    protected override void OnEnable() => RemoteConfigUpdater.Instance.Updated += DisableCategoriesForAllModes;
+    protected override void OnEnable() => RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
 
-    protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= DisableCategoriesForAllModes;
+    protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= ApplyRemoteValues;
 
     /// <summary>Thanks those who followed the invitation to update.</summary>
     public void CheckForGameUpdate()
@@ -89,5 +89,11 @@ public sealed partial class UserProfile : Singleton<UserProfile>
             UpdateTotalCoin(RemoteConfig.instance.gameupdate_coin, CoinType.freeCoins);
             Run.Preferences.SetString(Invited, Launch.Version);
         }
+    }
+
+    void ApplyRemoteValues()
+    {
+        DisableCategoriesForAllModes();
+        UserDataManager.instance.OpenFirstCategories();
     }
 }

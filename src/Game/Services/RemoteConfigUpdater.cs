@@ -31,7 +31,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
 
-    /// <summary>Raised when fetched values are in use.</summary>
+    /// <summary>Raised when other values may be in use than before.</summary>
     public event Action? Updated;
 
     protected override void OnStart() => After(.2f, UpdateJsonFile);
@@ -66,6 +66,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         var json = new JsonObject(Fields.Select(field => KeyValuePair.Create(field.Name, ToJson(field.GetValue(values)!))));
         Run.Files.Write(FileName, Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(json.ToJsonString())));
         InitializeServerVariables();
+        Updated.Raise();
     }
 
     /// <summary>Takes the values from the file. One that can't be read changes nothing.</summary>
@@ -93,7 +94,6 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             fetched[key] = value;
         UpdateJsonFile();
         KeepForNextLaunch(RemoteConfig.instance);
-        Updated.Raise();
     }
 
     /// <summary>What the first seconds of a launch need, before any fetch.</summary>
