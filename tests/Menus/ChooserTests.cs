@@ -205,6 +205,7 @@ public sealed class ChooserTests : IDisposable
     [Theory]
     [InlineData("no clock", true)]
     [InlineData("a clock", false)]
+    [InlineData("another language", false)]
     public void A_level_left_in_the_middle_waits_for_those_who_want_its_kind(string wish, bool isOffered)
     {
         using (var session = Open())
@@ -216,6 +217,7 @@ public sealed class ChooserTests : IDisposable
         using (var session = new Session(folder, now: Noon))
         {
             session.Wait(1);
+            if (wish == "another language") session.Run.Preferences.SetString("CurrentLanguageShortFrom", "ES");
             if (wish == "a clock") MainScreen.instance!.OnClassicTimerBtnPressed();
             else MainScreen.instance!.OnClassicNoTimerBtnPressed();
             session.Wait(2);

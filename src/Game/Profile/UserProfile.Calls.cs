@@ -177,7 +177,7 @@ public sealed partial class UserProfile
 
     public void ToggleNightModeStatus() => Run.Preferences.SetInt(nameof(isNightMode), isNightMode ? 0 : 1);
 
-    /// <summary>Code of the language in which the player plays.</summary>
+    /// <summary>Code of the language in which the player has played last, also while another one is spoken already.</summary>
     public string Current_language = "";
 
     /// <summary>The gift for those who registered before the game was out has been given.</summary>

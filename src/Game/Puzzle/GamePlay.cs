@@ -67,6 +67,7 @@ public sealed class GamePlay : GamePlayData
         var profile = UserProfile.Instance;
         (profile.isGameplay, profile.isAdSeenOnRescue, profile.isHomeScreenFromPaused) = (true, false, false);
         (profile.powerUsedCount, profile.TournamentScore) = (0, 0);
+        profile.Current_language = CSVManager.LanguageCode;
         Look.Apply();
         if (profile.isProgressSave)
             Setup.Load();
