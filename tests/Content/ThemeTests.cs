@@ -106,6 +106,6 @@ public sealed class ThemeTests : IDisposable
             Assert.NotNull(Themes.Find(Themes.GetNextCategory()));
         }
         using (new Session(folder))
-            Assert.Equal("Ocean", Themes.SetCategoryAsCurrent("Ocean"));
+            Assert.NotNull(Themes.Find(Themes.GetNextCategory()));
     }
 }

@@ -256,6 +256,12 @@ public sealed class ProfileTests : IDisposable
         Profile.LoadRushModeLevel(12, isFromLevelComplete: true);
         Assert.Equal((GameMode.RushMode, 12, first), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, Store.RushModeLevels.Find(12)!.categoryName));
 
+        // A theme that is gone gives way to the next of the same mode.
+        session.Run.Preferences.SetInt("UpwordTimerLastUnlockedLevel", 5);
+        Store.UpWordTimerLevels.Store(new() { LevelNo = 2, Status = 1, categoryName = "Dinosaurs" });
+        Profile.LoadUpWord_TimerLevel(2, isFromLevelComplete: true);
+        Assert.Equal(CSVManager.Instance.GetNextCategory_UpWord_Timer(), UserProfile.category);
+
         Profile.LoadCasualLevel(10, isFromLevelComplete: false, isNormalLevel: false);
         Assert.True(Store.CasualLevels.Find(10, LevelType.Special) is { IsWon: false });
         Assert.Equal([1, 2, 3, 56, -1, -1], new[] { 5, 10, 18, 495, 9, 11 }.Select(Profile.GetCasualSpecialLevelIndex));

@@ -53,9 +53,8 @@ public sealed class CSVManager
 
     public string GetNextCategory_UpWord_Timer() => Choose(rising, IsPlayable);
 
-    /// <summary>For a level that is played again with its old theme. One that is gone gives way to the next.</summary>
-    public string SetCategoryAsCurrent(string category) =>
-        CurrentCategory = Find(category) is { } theme && IsPlayable(theme) ? category : GetNextCategory();
+    /// <summary>For a level that is played again with its old theme.</summary>
+    public string SetCategoryAsCurrent(string category) => CurrentCategory = category;
 
     public void MarkCategoryAsUsedForCasual() => casual.MarkAsUsed(CurrentCategory);
 

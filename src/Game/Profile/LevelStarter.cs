@@ -51,7 +51,7 @@ static class LevelStarter
         UserProfile.CurrentLevel = levelNo;
         UserProfile.CurrentGameMode = mode;
 
-        UserProfile.category = isReplay && levels.Find(levelNo, type)?.categoryName is { Length: > 0 } played
+        UserProfile.category = isReplay && levels.Find(levelNo, type)?.categoryName is { } played && CSVManager.Instance.IsPlayable(played)
             ? CSVManager.Instance.SetCategoryAsCurrent(played)
             : nextCategory();
         if (!isReplay)
