@@ -95,6 +95,18 @@ public sealed class HomeTests : IDisposable
         Assert.Equal(("GamePlay", GameMode.Casual, level), (Stack, UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
     }
 
+    [Theory]
+    [InlineData(UserProfile.TotalUpWardTimerLevels, "Level 300", false)]
+    [InlineData(UserProfile.TotalUpWardTimerLevels + 1, "Level 1", true)]
+    public void The_rising_rows_begin_anew_after_the_last(int level, string shown, bool isReplay)
+    {
+        using var game = new Session();
+        game.Run.Preferences.SetInt("played_upwordmode", 1);
+        game.Run.Preferences.SetInt("UpwordTimerLastUnlockedLevel", level);
+        game.Wait(1);
+        Assert.Equal((shown, isReplay), (game.Get("btnUpwords").Find("Info")!.Get<Text>()!.Value, game.TryGet("Replay") is not null));
+    }
+
     [Fact]
     public void Who_plays_without_being_saved_is_told_again_and_again()
     {

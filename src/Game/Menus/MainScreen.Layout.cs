@@ -88,6 +88,7 @@ public sealed partial class MainScreen
             classicText = left,
             casualText = casual.Info!,
             UpwordsDescText = rising.Info!,
+            UpwordsReplayIcon = rising.Button.Node.AddSign("Replay", 184, 74, GlyphKind.Replay, 22, Palette.QuietOnDusk).Node,
             modesText = extra.Info!,
             MultiplayerBetValue = match.Info!,
             dpNotification = daily.Button.Node.AddBadge("New", 254, 4, "txtNew", 28).Node,

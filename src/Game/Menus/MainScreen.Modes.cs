@@ -116,9 +116,8 @@ public sealed partial class MainScreen
         Stored.SetInt("played_upwordmode", 1);
         Stored.SetInt("PlayedOtherModes", 1);
         UIAudioController.Instance.DisableBGSoundForUI();
-        var level = Stored.GetInt("UpwordTimerLastUnlockedLevel", 1);
-        if (level > UserProfile.TotalUpWardTimerLevels) Stored.SetInt("UpwordTimerLastUnlockedLevel", level = 1);
-        UserProfile.Instance.LoadUpWord_TimerLevel(level, isFromLevelComplete: false);
+        if (HasWonAllRising) Stored.SetInt(RisingLevel, 1);
+        UserProfile.Instance.LoadUpWord_TimerLevel(Stored.GetInt(RisingLevel, 1), isFromLevelComplete: false);
     }
 
     void OnExtraModeButton()

@@ -16,6 +16,9 @@ public sealed partial class MainScreen : Component
     /// <summary>Seconds for which pictures are sure to be kept though nobody sees them.</summary>
     const float KeptPrepared = 25;
 
+    /// <summary>The next level of the rising rows.</summary>
+    const string RisingLevel = "UpwordTimerLastUnlockedLevel";
+
     /// <summary>One popup greets the player at the most.</summary>
     bool isPopupShown;
 
@@ -26,6 +29,9 @@ public sealed partial class MainScreen : Component
     public required LocalizeText classicText { get; init; }
     public required LocalizeText casualText { get; init; }
     public required LocalizeText UpwordsDescText { get; init; }
+
+    /// <summary>The rising rows begin anew.</summary>
+    public required Node UpwordsReplayIcon { get; init; }
     public required LocalizeText modesText { get; init; }
     public required Text MultiplayerBetValue { get; init; }
     public required Node dpNotification { get; init; }
@@ -39,6 +45,8 @@ public sealed partial class MainScreen : Component
 
     /// <summary>Nobody is called to a puzzle that isn't there.</summary>
     static bool IsDailyPuzzleNews => DailyPuzzleDay.IsNew && StackManager.Instance.Has("DailyPuzzleEpisode");
+
+    static bool HasWonAllRising => Stored.GetInt(RisingLevel) > UserProfile.TotalUpWardTimerLevels;
 
     bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
@@ -110,7 +118,8 @@ public sealed partial class MainScreen : Component
         else
             classicText.setTextWithID("txtClassicInfo");
         casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
-        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", Stored.GetInt("UpwordTimerLastUnlockedLevel", 1)));
+        UpwordsReplayIcon.Active = HasWonAllRising;
+        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", HasWonAllRising ? 1 : Stored.GetInt(RisingLevel, 1)));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
         UserProfile.Instance.multiplayer_betCoinValue = Stored.GetInt("multiplayer_betCoinValue", 50);
         MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";
