@@ -39,8 +39,10 @@ public sealed class ConsentTests : IDisposable
             game.TakeErrors();
         }
         var lines = File.ReadAllLines(Reports).Select(line => line[20..]).ToArray();
-        Assert.Equal(["player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event tutorial_begin", "event levelstart_casual Level=12"], lines[..4]);
-        Assert.StartsWith("error System.InvalidOperationException: expected", lines[4]);
+        Assert.Equal(
+            ["player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event screen_view screen_name=MainScreen", "event tutorial_begin", "event levelstart_casual Level=12"],
+            lines[..5]);
+        Assert.StartsWith("error System.InvalidOperationException: expected", lines[5]);
         Assert.Contains("  key CurrentScreen=GamePlay", lines);
         Assert.Equal("  before initialize_sdk_end", lines[^1]);
     }

@@ -86,12 +86,15 @@ public sealed class Analytics : Component
     protected override void OnEnable()
     {
         FirebaseController.OnFirebaseInitializedEvent += DescribePlayer;
+        // The one that the player has been looking at meanwhile.
+        FirebaseController.OnFirebaseInitializedEvent += SendScreen;
         StackManager.OnScreenStatusChangedEvent += OnScreenChanged;
     }
 
     protected override void OnDisable()
     {
         FirebaseController.OnFirebaseInitializedEvent -= DescribePlayer;
+        FirebaseController.OnFirebaseInitializedEvent -= SendScreen;
         StackManager.OnScreenStatusChangedEvent -= OnScreenChanged;
     }
 
