@@ -267,6 +267,17 @@ public sealed class ProfileTests : IDisposable
         Assert.Equal([1, 2, 3, 56, -1, -1], new[] { 5, 10, 18, 495, 9, 11 }.Select(Profile.GetCasualSpecialLevelIndex));
     }
 
+    [Fact]
+    public void A_tournament_is_announced_once()
+    {
+        using var session = Start();
+        Profile.OnLeaderboardStartNotification();
+        Assert.Contains("A tournament begins", session.Texts);
+        session.Wait(5);
+        Profile.OnLeaderboardStartNotification();
+        Assert.DoesNotContain("A tournament begins", session.Texts);
+    }
+
     [Theory]
     [InlineData("100_0_0_0", GameMode.UpWord_NoTimer)]
     [InlineData("0_100", GameMode.RushMode)]

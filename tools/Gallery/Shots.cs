@@ -85,6 +85,12 @@ static class Shots
         ["without-timer"] = session => OverPuzzle(session, "PlayWithOutTimer", GameMode.Classic_WithTimer),
         ["pause"] = session => OverPuzzle(session, "GamePauseScreen"),
         ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
+        ["notice"] = session =>
+        {
+            session.Wait(1);
+            UserProfile.Instance.OnLeaderboardStartNotification();
+            session.Wait(1);
+        },
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
     };
 

@@ -201,32 +201,29 @@ public sealed partial class UserProfile
     /// <summary>A video has ended; for two more seconds screens know that it was one that interrupted them.</summary>
     public void CallSetWatchVideo_Status() => After(2, SetWatchVideo_Status);
 
+    /// <summary>The player has a new name or picture, which others will see.</summary>
     public void OnProfileUpdateNotification()
     {
         if (isInternetAvailable())
-            ShowNotice("ProfileUpdateNotification");
+            ShowNotice(new Avatar(playerAvatar, 74), "txtProfileUpdated", "txtProfileUpdatedInfo");
     }
 
-    /// <summary>Once for each player.</summary>
+    /// <summary>Once for each tournament.</summary>
     public void OnLeaderboardStartNotification()
     {
-        const string Notice = "LeaderboardStartNotification";
-        if (!Run.Preferences.Has(Notice))
+        const string ToldKey = "LeaderboardStartNotification";
+        if (!Run.Preferences.Has(ToldKey))
         {
-            ShowNotice(Notice);
-            Run.Preferences.SetInt(Notice, 1);
+            ShowNotice(new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
+            Run.Preferences.SetInt(ToldKey, 1);
         }
     }
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
 
-    void ShowNotice(string name)
+    static void ShowNotice(Picture icon, string title, string text)
     {
-        if (Run.Resources.Tree(name) is { } notice)
-        {
-            notice.Name = name;
-            GameUIController.Instance.MainCanvas.Add(notice);
-            UIAudioController.Instance.OnPlayAudioOneShot(Run.Resources.Sound("Notification_Sound"), 0);
-        }
+        Toast.Show(icon, title, text);
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Notification_Sound, 0);
     }
 }
