@@ -33,4 +33,11 @@ public sealed class GiftMeter : Component
             if (Progress.IsFull) Bar.Hue = BarFill.Mint;
         });
     }
+
+    /// <summary>The gift has been given: the next one is on its way.</summary>
+    public void BeginAnew()
+    {
+        var amount = GiftBar.Current?.Amount ?? 0;
+        (Bar.Share, Bar.Hue, Percent.Value) = (amount / 100f, BarFill.Gold, $"{amount}/100");
+    }
 }

@@ -52,6 +52,7 @@ public sealed partial class LevelComplete : Component
             yield return Wait.Seconds(.5f);
             StackManager.Instance.SpawnUIScreen("InGameGiftReward");
             Purse.ShowAll();
+            Gift.BeginAnew();
         }
         else
         {
