@@ -25,9 +25,10 @@ public class PuzzleScreenTests
         // Whoever closes the game during the celebration has won.
         var store = UserDataManager.instance;
         Assert.True(store.ClassicLevels.Find(3) is { IsWon: true });
+        Assert.Equal(Grid.filledWords.Count, UserProfile.Instance.TournamentScore);
         session.WaitFor("end", () => StackManager.Instance.PeekScreenName() != "GamePlay");
         GamePlayData.instance!.OnLevelCompleteButtonPressed();
-        session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && Found.StartsWith("0/"));
+        session.WaitFor("next level", () => UserProfile.CurrentLevel == 4 && UserProfile.Instance.TournamentScore == 0 && Found.StartsWith("0/"));
         Assert.Equal(4, store.GetLastUnlockLevelOfClassic(DifficultyType.Medium));
         Assert.Null(store.SavedGame.Classic?.Found.FirstOrDefault());
     }

@@ -36,7 +36,7 @@ public sealed partial class UserProfile
     public bool isProgressDP;
     public int TotalLevelSpelCnt;
     public int CompleteLevelSpelCnt;
-    /// <summary>Words found since the puzzle screen was opened.</summary>
+    /// <summary>Words found since the level was opened, or taken up again.</summary>
     public int TournamentScore;
     public int powerUsedCount;
     public int currentTapPower_Count;

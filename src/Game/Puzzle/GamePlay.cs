@@ -65,8 +65,7 @@ public sealed class GamePlay : GamePlayData
     protected override void OnEnable()
     {
         var profile = UserProfile.Instance;
-        (profile.isGameplay, profile.isAdSeenOnRescue, profile.isHomeScreenFromPaused) = (true, false, false);
-        (profile.powerUsedCount, profile.TournamentScore) = (0, 0);
+        (profile.isGameplay, profile.isHomeScreenFromPaused) = (true, false);
         profile.Current_language = CSVManager.LanguageCode;
         Look.Apply();
         if (profile.isProgressSave)

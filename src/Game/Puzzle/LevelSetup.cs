@@ -112,6 +112,7 @@ public sealed class LevelSetup : Component
         Counter.Show(found, grid.filledWords.Count);
         var profile = UserProfile.Instance;
         (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (found, grid.filledWords.Count);
+        (profile.TournamentScore, profile.powerUsedCount, profile.RescueCount, profile.isAdSeenOnRescue) = (0, 0, 0, false);
         profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
         profile.isLevelComplete = false;
         profile.isProgressSave = true;
