@@ -75,12 +75,12 @@ public sealed class LostLevelTests : IDisposable
         RunOut();
         session.Back();
         session.Wait(1.2);
-        Assert.Equal("LevelFailOfCWT", Top);
+        Assert.Equal(("LevelFailOfCWT", 1), (Top, Profile.RescueCount));
         Assert.True(session.Sees($"1/{Profile.TotalLevelSpelCnt}"));
         session.Tap("btnReplay");
         session.Wait(1);
         session.WaitForBoard();
-        Assert.Equal(0, Profile.CompleteLevelSpelCnt);
+        Assert.Equal((0, 0), (Profile.CompleteLevelSpelCnt, Profile.RescueCount));
 
         // Those who have lost twice are shown a calmer way.
         RunOut();

@@ -30,6 +30,7 @@ public sealed class RescueForCWT : Component
 
     protected override void OnEnable()
     {
+        UserProfile.Instance.RescueCount++;
         (UserProfile.Instance.DoShow_NeedExtraTimePopup, UserProfile.Instance.Counter_NeedExtraTimePoup) = (true, 0);
         StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
         StackManager.Instance.Prepare("LevelFailOfCWT");

@@ -54,6 +54,7 @@ public sealed partial class UserProfile
     public readonly List<int> PlayedLevelsList = [0, 0, 0, 0];
 
     // Rescues.
+    /// <summary>How often more time was offered in this level.</summary>
     public int RescueCount;
     public bool DP_Use_InGame_Rescue;
     public bool DoShow_NeedExtraTimePopup = true;
