@@ -39,6 +39,7 @@ static class ModeOffers
     public static void PlayWithoutTimer()
     {
         EpisodeScreen.Instance?.lastOpenedDifficulty = DifficultyType.Easy;
+        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
         UserProfile.Instance.isOpenClassicNoTimerEpisode = true;
         StackManager.Instance.OnBackButtonPressed(true);
     }
