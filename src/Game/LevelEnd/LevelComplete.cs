@@ -34,6 +34,7 @@ public sealed partial class LevelComplete : Component
     protected override void OnEnable()
     {
         UserProfile.Instance.isOpenNextlevel = false;
+        UserProfile.Instance.isLevelCompleteOfDailyPuzzle = UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
         UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
         Start(Celebrate);
     }
