@@ -169,6 +169,23 @@ public class PuzzleScreenTests
         Assert.False(session.Sees("Skip"));
     }
 
+    [Theory]
+    [InlineData(GameMode.Classic_WithTimer)]
+    [InlineData(GameMode.Classic_WithoutTimer)]
+    public void The_ordinary_level_follows_its_special_one_which_gives_no_gift(GameMode mode)
+    {
+        using var session = Open(mode, level: 5);
+        UserProfile.Instance.isSpecialLevel = true;
+        GamePlayData.instance!.LevelLoad(5);
+        session.WaitFor("notice", () => StackManager.Instance.PeekScreenName() == "SpecialLevelNotification" && InputController.CanInput);
+        session.Tap("btnPlay");
+        session.WaitForBoard();
+        session.FindWords();
+        Assert.True(UserDataManager.instance.ClassicLevels.Find(5, LevelType.Special) is { IsWon: true, rewardGiven: 0 });
+        session.WaitFor("next level", () => !UserProfile.Instance.IsCurrentSpecialLevel && !UserProfile.Instance.isLevelComplete);
+        Assert.Equal(5, UserProfile.CurrentLevel);
+    }
+
     static Session Open(GameMode mode, string? folder = null, int level = 2, bool resumes = false)
     {
         var session = new Session(folder);

@@ -1,6 +1,9 @@
 namespace Gridlume;
 
-/// <summary>Moves the player on after a won level: its record, and the levels that are open now.</summary>
+/// <summary>
+/// Moves the player on after a won level: its record, and the levels that are open now. A special level has the number of the ordinary
+/// one that follows it.
+/// </summary>
 static class LevelProgress
 {
     static UserDataManager Store => UserDataManager.instance;
@@ -27,8 +30,8 @@ static class LevelProgress
         Record(Store.ClassicLevels, addsToGift);
         Store.SavedGame.RemoveClassic();
         var isFurther = !IsSpecial && Advance(Store.UntimedCategories);
-        UserProfile.LastUnlockLevelClassicWOT = UserProfile.CurrentLevel < UserProfile.TotalLevel
-            ? UserProfile.CurrentLevel + 1
+        UserProfile.LastUnlockLevelClassicWOT = IsSpecial ? UserProfile.CurrentLevel
+            : UserProfile.CurrentLevel < UserProfile.TotalLevel ? UserProfile.CurrentLevel + 1
             : Math.Min(Store.GetLastUnlockLevelOfClassic(UserProfile.mode), UserProfile.TotalLevel);
         return (isFurther, addsToGift);
     }
@@ -37,10 +40,12 @@ static class LevelProgress
     {
         Profile.PlayedLevelsList[0]++;
         Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
-        Record(Store.ClassicLevels, addsToGift: true);
+        Record(Store.ClassicLevels, addsToGift: !IsSpecial);
         var isFurther = !IsSpecial && Advance(Store.TimedCategories);
-        UserProfile.LastUnlockLevelClassicWT = UserProfile.CurrentLevel < UserProfile.TotalLevelClassicWT ? UserProfile.CurrentLevel + 1 : 1;
-        return (isFurther, true);
+        UserProfile.LastUnlockLevelClassicWT = IsSpecial ? UserProfile.CurrentLevel
+            : UserProfile.CurrentLevel < UserProfile.TotalLevelClassicWT ? UserProfile.CurrentLevel + 1
+            : 1;
+        return (isFurther, !IsSpecial);
     }
 
     static (bool, bool) NoteCasual()
