@@ -114,7 +114,7 @@ public sealed class LevelSetup : Component
         (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (found, grid.filledWords.Count);
         (profile.TournamentScore, profile.powerUsedCount, profile.RescueCount, profile.isAdSeenOnRescue) = (0, 0, 0, false);
         profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
-        (profile.isLevelComplete, profile.RescueCount) = (false, 0);
+        profile.isLevelComplete = false;
         profile.isProgressSave = true;
         Praise.Begin();
         Pause.Begin();
