@@ -87,12 +87,23 @@ public sealed class HomeTests : IDisposable
     {
         using var game = new Session();
         game.Run.Preferences.SetInt("CasualLastUnlockedLevel", level);
-        UserProfile.LastUnlockLevelCasual = level;
         game.Wait(1);
         Assert.True(game.Sees($"Level {level}"));
         game.Tap("btnCasual");
         game.Wait(1);
         Assert.Equal(("GamePlay", GameMode.Casual, level), (Stack, UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
+    }
+
+    [Fact]
+    public void Who_has_come_to_the_last_casual_level_chooses_also_after_a_restart()
+    {
+        using var game = new Session();
+        Build(game, "EpisodeScreenCasual");
+        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", UserProfile.TotalCasualLevels);
+        game.Wait(1);
+        game.Tap("btnCasual");
+        game.Wait(1);
+        Assert.Equal("EpisodeScreenCasual", Stack);
     }
 
     [Theory]

@@ -97,9 +97,9 @@ public sealed partial class MainScreen
     void OnCasualButton()
     {
         Stored.SetInt("PlayedOtherModes", 1);
-        var isAtEnd = UserProfile.LastUnlockLevelCasual >= Constants.CasualEpisodeTotalLevels;
-        if (isAtEnd && StackManager.Instance.Has("EpisodeScreenCasual")) this.GoTo("EpisodeScreenCasual");
-        else UserProfile.Instance.LoadCasualLevel(Stored.GetInt("CasualLastUnlockedLevel", 1), isFromLevelComplete: false, isNormalLevel: true);
+        var level = Stored.GetInt("CasualLastUnlockedLevel", 1);
+        if (level >= Constants.CasualEpisodeTotalLevels && StackManager.Instance.Has("EpisodeScreenCasual")) this.GoTo("EpisodeScreenCasual");
+        else UserProfile.Instance.LoadCasualLevel(level, isFromLevelComplete: false, isNormalLevel: true);
     }
 
     void OnRushModeButton()
