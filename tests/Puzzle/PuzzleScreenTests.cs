@@ -169,6 +169,27 @@ public class PuzzleScreenTests
         Assert.False(session.Sees("Skip"));
     }
 
+    [Fact]
+    public void Boards_and_marks_look_as_the_player_has_chosen()
+    {
+        using var session = new Session();
+        session.Wait(1);
+        // Colour 9 is switched on and not owned.
+        foreach (var (kind, chosen) in new[] { ("Color", 3), ("Pattern", 1), ("Font", 1) })
+        {
+            for (var id = 0; id < 9; id++)
+                session.Run.Preferences.SetString($"status{kind}{id}", id == chosen ? "1" : "0");
+        }
+        session.Run.Preferences.SetString("statusColor9", "1");
+
+        session.OpenLevel(GameMode.Casual);
+        session.FindWords(2);
+        var marks = session.Get("line_containerNew").GetAllBelow<Image>().Select(image => image.Picture).OfType<WordLine>().ToArray();
+        Assert.Equal(2, marks.Length);
+        Assert.All(marks, mark => Assert.Equal((UserProfile.Instance.customiseData.ColorDataList[3].Colour, LinePattern.Stripes), (mark.Color, mark.Pattern)));
+        Assert.Same(LetterStyle.All[1].Font, GamePlayData.instance!.Board.Letters[0].Font);
+    }
+
     [Theory]
     [InlineData(GameMode.Classic_WithTimer)]
     [InlineData(GameMode.Classic_WithoutTimer)]

@@ -28,7 +28,7 @@ static class ContactSheet
             "glyphs" => All(Enum.GetValues<GlyphKind>(), (kind, width, onPaper) => new Glyph(kind, width, onPaper ? Palette.Ink : Palette.Cream)),
             "themes" => All(Enumerable.Range(1, 52), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),
             "avatars" => All(Enumerable.Range(0, Avatar.Count), (id, width, onPaper) => Tile(width, wide => new Avatar(id, wide), onPaper)),
-            "lines" => All(Enum.GetValues<LinePattern>(), (pattern, width, onPaper) => new WordLine(new(width * .7f, 0), width * .4f, Palette.Lines[(int)pattern % 12], !onPaper) { Pattern = pattern }),
+            "lines" => All(Enum.GetValues<LinePattern>(), (pattern, width, onPaper) => new WordLine(new(width * .7f, 0), width * .4f, Palette.FoundWords[(int)pattern % Palette.FoundWords.Length], !onPaper) { Pattern = pattern }),
             "letters" => All(LetterStyle.All, (style, width, onPaper) => new TextPicture("ABC", style.Font, width * .4f * style.SizePercent / 100, onPaper ? Palette.Ink : Palette.Cream)),
             _ => null,
         };

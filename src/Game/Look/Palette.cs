@@ -27,15 +27,9 @@ public static class Palette
     public static readonly SKColor Extreme = SKColor.Parse("#F2557A");
     public static readonly SKColor Random = SKColor.Parse("#A273F2");
 
-    /// <summary>Colours of lines, by their number in the customisation catalogue. In a match, 0 and 5 are the two players.</summary>
-    public static readonly SKColor[] Lines =
-    [
-        0xFFFF7D9C, 0xFFFF86D2, 0xFF42CF9B, 0xFFFFB03E, 0xFFA57BFF, 0xFF56B8FF,
-        0xFF34C8CC, 0xFFA9CF45, 0xFFFF8A4C, 0xFF7C8CF5, 0xFFE3698F, 0xFF4FB4A0,
-    ];
-
-    /// <summary>Colours of found words, in the order in which a level hands them out.</summary>
-    public static readonly SKColor[] FoundWords = [.. new[] { 0, 5, 2, 3, 4, 1, 6, 7 }.Select(id => Lines[id])];
+    /// <summary>Colours of found words that every player begins with. content/customise.txt has them all.</summary>
+    public static readonly SKColor[] FoundWords =
+        [0xFFFF7D9C, 0xFF56B8FF, 0xFF42CF9B, 0xFFFFB03E, 0xFFA57BFF, 0xFFFF86D2, 0xFF34C8CC, 0xFFA9CF45];
 
     public static SKColor Mix(SKColor a, SKColor b, float share)
     {

@@ -7,6 +7,10 @@ static class CustomiseState
 
     public static bool IsOn(string kind, int id) => Run.Current.Preferences.GetString($"status{kind}{id}", "0") == "1";
 
+    /// <summary>Those that are in use. An item that the player no longer owns isn't.</summary>
+    public static IEnumerable<CustomiseItem> InUse(string kind, IReadOnlyList<CustomiseItem> items, IReadOnlyList<string> owned) =>
+        items.Where(item => IsOn(kind, item.Id) && owned.Contains($"{item.Id}"));
+
     /// <summary>Puts the free items into use, or not, as the catalogue says. Once for each player.</summary>
     public static void SetUp(CustomiseData catalogue)
     {

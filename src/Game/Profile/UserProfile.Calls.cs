@@ -1,4 +1,5 @@
 using Quillmoor.Controllers;
+using SkiaSharp;
 
 namespace Gridlume;
 
@@ -77,8 +78,19 @@ public sealed partial class UserProfile
     }
 
     /// <summary>The avatar that stands for the player.</summary>
-    public int playerAvatar => customiseData.AvatarDataList.FirstOrDefault(avatar =>
-        CustomiseState.IsOn("Avatar", avatar.Id) && UserProfileData_.EnableAvatar.Contains($"{avatar.Id}"))?.Id ?? 0;
+    public int playerAvatar => CustomiseState.InUse("Avatar", customiseData.AvatarDataList, UserProfileData_.EnableAvatar).FirstOrDefault()?.Id ?? 0;
+
+    /// <summary>In which found words are marked. There is always one.</summary>
+    public IReadOnlyList<SKColor> lineColors =>
+        [.. CustomiseState.InUse("Color", customiseData.ColorDataList, UserProfileData_.EnableColor).Select(color => color.Colour).DefaultIfEmpty(Palette.FoundWords[0])];
+
+    /// <summary>What lies on those marks.</summary>
+    public LinePattern linePattern =>
+        (LinePattern)(CustomiseState.InUse("Pattern", customiseData.PatternDataList, UserProfileData_.EnablePattern).FirstOrDefault()?.Id ?? 0);
+
+    /// <summary>How the letters of a board are drawn.</summary>
+    public LetterStyle letterStyle =>
+        LetterStyle.All[CustomiseState.InUse("Font", customiseData.FontDataList, UserProfileData_.EnableFont).FirstOrDefault()?.Id ?? 0];
 
     // Categories and levels.
 

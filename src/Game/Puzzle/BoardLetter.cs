@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>One letter of the board. Under the finger it is larger, and dark on the light.</summary>
-public sealed class BoardLetter(Cell place) : Graphic
+public sealed class BoardLetter(Cell place, Font font) : Graphic
 {
     GridLetter picture = new("", 0, default);
     char letter;
@@ -13,6 +13,7 @@ public sealed class BoardLetter(Cell place) : Graphic
     bool isSelected;
 
     public Cell Place => place;
+    public Font Font => font;
     public char Letter { get => letter; set => Set(ref letter, value); }
     public float Size { get => size; set => Set(ref size, value); }
     public SKColor Ink { get => ink; set => Set(ref ink, value); }
@@ -22,7 +23,7 @@ public sealed class BoardLetter(Cell place) : Graphic
 
     protected override void Changed()
     {
-        picture = new(letter.ToString(), isSelected ? size * 1.09f : size, isSelected ? Palette.WarmInk : ink);
+        picture = new(letter.ToString(), isSelected ? size * 1.09f : size, isSelected ? Palette.WarmInk : ink) { Font = font };
         base.Changed();
     }
 }

@@ -23,7 +23,7 @@ public sealed class LetterFlight : Component
         foreach (var letter in letters)
         {
             var flying = word.Add(new Node("AnimWord"));
-            flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Lip = Lip }));
+            flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Font = letter.Font, Lip = Lip }));
             flying.CanvasPosition = letter.Node.CanvasPosition;
             flying.Scale = new(letter.Size / Size);
             flying.MoveTo(new(x + Width(letter) / 2, 0), Flight, Ease.Back(.7f));

@@ -51,12 +51,13 @@ public sealed class PuzzleBoard : Component
         Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / grid.rows));
         Paint();
         letters = new BoardLetter[grid.cells.Length];
+        var style = UserProfile.Instance.letterStyle;
         for (var i = 0; i < letters.Length; i++)
         {
             var place = new Cell(i / grid.cols, i % grid.cols);
             var cell = new Node(place.ToString()) { Size = new(Cell), Position = Middle(place) };
             letters[i] = cell.Add(new Node("text_char") { Size = new(Cell) })
-                .Add(new BoardLetter(place) { Letter = grid.cells[i].letter, Size = Cell * .66f, Ink = Color.Ink });
+                .Add(new BoardLetter(place, style.Font) { Letter = grid.cells[i].letter, Size = Cell * .66f * style.SizePercent / 100, Ink = Color.Ink });
         }
         // Equal letters one after another, which graphics cards draw in one go.
         foreach (var letter in letters.OrderBy(letter => letter.Letter))

@@ -22,7 +22,7 @@ public sealed class WordLines : Component
     /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
     public required Node Patches { get; init; }
 
-    public LineColors Colors { get; set; } = new(Palette.FoundWords, Run.Current.Ambience);
+    public LineColors Colors { get; set; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
 
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void Add(CellRun run, SKColor color, bool glows)
@@ -33,7 +33,7 @@ public sealed class WordLines : Component
         var step = Board.Middle(run.Start + run.Direction.Step()) - from;
         var way = step * run.Steps;
         var line = new Node("Line" + Node.Children.Count) { Position = from + way / 2 };
-        var mark = line.Add(new Image(new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight)));
+        var mark = line.Add(new Image(new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight) { Pattern = UserProfile.Instance.linePattern }));
         var light = line.Add("Light").Add(new SelectionLine());
         light.Aim(Board.Cell, -way / 2, step, run.Steps);
         Node.Add(line);
