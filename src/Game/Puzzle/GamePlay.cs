@@ -78,6 +78,8 @@ public sealed class GamePlay : GamePlayData
             return;
         UserProfile.Instance.isGameplay = false;
         UserProfile.isHelpEnable = false;
+        // Matches go easy only on those who have played nothing before.
+        Run.Preferences.SetInt("Multiplayer_isPlayFirstTime", 1);
         if (!Run.IsEnding)
             UIAudioController.Instance.StartGameBGMusic();
     }
