@@ -55,6 +55,9 @@ void LeaveInTheMiddle()
     player.Drag(words[0]);
     player.Drag(words[1]);
     game.Look("two-words");
+    player.Tap("PauseButton");
+    game.Wait(1);
+    game.Look("paused");
     game.Close();
     Expect(found: 2);
 }
