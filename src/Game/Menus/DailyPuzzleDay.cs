@@ -53,7 +53,6 @@ public static class DailyPuzzleDay
     {
         Stored.SetString(Start, TrustedClock.UtcNow.ToString(Form, CultureInfo.InvariantCulture));
         Stored.SetInt("NewDailyPuzlePopUp", 0);
-        Stored.SetInt(LastHourTold, Stored.GetInt(LastHourTold));
         IsNew = true;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         GiftBar.ConvertOld();
         WasNetAvailableOnStartUp = isInternetAvailable();
         Current_language = CSVManager.LanguageCode;
-        if (Run.Preferences.GetInt("PersionalizeEnabled") == 1)
+        if (GDPRController.HasConsent)
             Run.Preferences.SetInt(PlayCounters.Levels, LevelsAtStart);
         CheckForGameUpdate();
         DisableCategoriesForAllModes();

@@ -64,7 +64,7 @@ public sealed class PopUpTrasitionAnim : Component
         foreach (var node in ScaleBendList.Where(n => n.Active))
         {
             node.ScaleTo(1, .3f, Moves.Settle);
-            UIAudioController.Instance.OnPlayAudioOneShot(Run.Resources.Sound("LevelIntroSound"), 0);
+            UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelIntroSound, 0);
             yield return Wait.Seconds(Apart);
         }
         InputController.Instance.EnableInput();

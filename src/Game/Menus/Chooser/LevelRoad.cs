@@ -19,6 +19,6 @@ public readonly record struct LevelRoad(int Unlocked, int Count)
             return new(timed.categoryLastUnlockedLevels, timed.categoryTotalLevels);
         }
         var untimed = UserProfile.Instance.CatDetailsList_WithoutTimer[category - 1];
-        return new(untimed.LastUnlockedLevel(difficulty), untimed.categoryTotalLevels / 4);
+        return new(untimed.LastUnlockedLevel(difficulty), untimed.LevelsOfDifficulty);
     }
 }
