@@ -112,9 +112,7 @@ public static class Boards
             .. from name in game.GetManifestResourceNames()
                where name.StartsWith("words/", StringComparison.Ordinal)
                let text = new StreamReader(game.GetManifestResourceStream(name)!).ReadToEnd()
-               select text.Split('\n').Where(line => !line.StartsWith('#')).SelectMany(line => line.Split(','))
-                   .Select(word => word.Replace(" ", "").Replace("'", "").Trim().ToUpperInvariant())
-                   .Where(word => word.Length > 2).Distinct().ToArray(),
+               select WordList.Read(text).All.Select(WordList.Letters).ToArray(),
         ];
     }
 }

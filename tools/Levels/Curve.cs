@@ -23,7 +23,9 @@ public static class Curve
     const string Climbing = "→↓↘↗";
     const string Upward = "→↓↑↘↗";
     const string Backward = "→↓←↑↘↗";
-    const string All = "→↓←↑↘↙↗↖";
+
+    /// <summary>Every arrow, in the order of <see cref="WordDirection"/>.</summary>
+    public const string All = "→↓←↑↘↙↗↖";
 
     static readonly Stair[] Size5x5 =
     [

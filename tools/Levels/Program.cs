@@ -77,7 +77,7 @@ static string Table(params IEnumerable<(string Kind, ModesForLevel Mode, IEnumer
         {
             var lengths = stair.Words.Split(' ').Select(int.Parse).ToList();
             var slot = Enumerable.Range(WordList.Shortest, lengths.Max() - 1).Select(length => lengths.Count(l => l == length));
-            var directions = stair.Directions.Select(arrow => "→↓←↑↘↙↗↖".IndexOf(arrow)).Order();
+            var directions = stair.Directions.Select(arrow => Curve.All.IndexOf(arrow)).Order();
             text.Append($"    <Level Id=\"{i + 1}\" MartixSize=\"{stair.Size}\" TotalWords=\"{lengths.Count}\" Slot=\"{string.Join(',', slot)}\"")
                 .Append($" Swap=\"{stair.Swap}\" BeforeAfter=\"{stair.Cut}\" CrossWords=\"{stair.Cross}\"")
                 .Append($" Directions=\"{string.Join(',', directions)}\" TimerSlot=\"{stair.Time}\"")

@@ -72,9 +72,6 @@ public sealed record Spray(params Picture[] Grains)
     /// <summary>Scraps out of a point, as from a popper.</summary>
     public static readonly Spray Popper = Confetti with { Count = 46, Seconds = .08f, Life = 2.2f, Speed = 720, Direction = 90, Spread = 55, Gravity = 520, Drag = .8f };
 
-    /// <summary>Coins that rain down.</summary>
-    public static readonly Spray Coins = new(new Icon(IconKind.Coin, 44)) { Count = 26, Seconds = 1, Life = 2, Speed = 260, Direction = -90, Spread = 12, Gravity = 620, Spin = 120, Smallest = .6f };
-
     /// <summary>Embers that stay behind something that moves.</summary>
     public static readonly Spray Trail = Trailing(0xFFFFB03E);
 

@@ -39,12 +39,12 @@ public static partial class Parts
     }
 
     /// <summary>One thing that the player gains, around a point: its picture and how many. Stands on a warm field.</summary>
-    public static Label AddGain(this Node parent, string name, float x, float y, Picture picture, string count, float size = 25)
+    public static Label AddGain(this Node parent, string name, float x, float y, Picture picture, string count)
     {
         var side = picture.Size.Height;
         var node = parent.AddArea(name, x - side / 2, y - side / 2, side, side);
         node.AddPicture("Picture", side / 2, side * .22f, picture);
-        return node.AddText("Text", -16, side * .96f - 20, side + 32, 40, new(count, size, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value });
+        return node.AddText("Text", -16, side * .96f - 20, side + 32, 40, new(count, 25, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value });
     }
 
     /// <summary>What the player gains, or has to lose, large on a warm field across a sheet.</summary>

@@ -5,8 +5,9 @@ namespace Gridlume;
 public static partial class Parts
 {
     /// <summary>A line to write in: 480 x 76. A gold line marks that it is being written in.</summary>
-    public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder, float height = 76)
+    public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder)
     {
+        const float height = 76;
         var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
         var text = node.AddText("Text", 28, 0, width - 100, height, new(placeholder, 30, Palette.Ink) { Align = Align.Start });
         var field = node.Add(new TextField { Label = text });

@@ -8,9 +8,10 @@ public static partial class Parts
     public const float RowPitch = 76;
 
     /// <summary>What follows the name is added to the row; its right edge is the row's.</summary>
-    public static Node AddListRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, float x = 32, float width = 480, bool line = true)
+    public static Node AddListRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true)
     {
-        var row = parent.AddArea(name, x, y, width, 64);
+        const float width = 480;
+        var row = parent.AddArea(name, 32, y, width, 64);
         row.AddPicture("Icon", 22, 32, new GlyphTile(glyph, color));
         row.AddText("Text", 62, 0, width - 62 - 90, 64, new(text, 25, Palette.Ink, Fonts.Bold) { Align = Align.Start });
         if (line)
@@ -22,24 +23,23 @@ public static partial class Parts
     public static Toggle AddSwitchRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true) =>
         parent.AddListRow(name + "Row", y, glyph, color, text, line: line).AddSwitch(name, 404, 11);
 
-    /// <summary>A row that leads somewhere. The value it has now stands before the arrow.</summary>
-    public static (Button Button, Label Value) AddLinkRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, string value = "", bool line = true)
+    /// <summary>A row that leads somewhere.</summary>
+    public static Button AddLinkRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true)
     {
         var row = parent.AddListRow(name, y, glyph, color, text, line: line);
         row.AddSign("Next", 470, 32, GlyphKind.Next, 26, 0xFFB39B78);
-        var label = row.AddText("Value", 240, 0, 206, 64, new(value, 21, Palette.QuietOnPaper, Fonts.Reading) { Align = Align.End });
-        return (row.Add(new Button()), label);
+        return row.Add(new Button());
     }
 }
 
 /// <summary>A small coloured square that carries a white glyph.</summary>
-public sealed record GlyphTile(GlyphKind Glyph, SKColor Color, float Side = 44) : Surface(Side, Side)
+public sealed record GlyphTile(GlyphKind Glyph, SKColor Color) : Surface(44, 44)
 {
     public override void Draw(SKCanvas canvas)
     {
-        using var shape = Shape.Rect(Box, Side * .32f);
+        using var shape = Shape.Rect(Box, Width * .32f);
         canvas.Solid(shape, new Hue(Color.Lit(.25f), Color, Color.Dim(.05f)), 1.8f, .5f, .25f);
-        canvas.Draw(new Glyph(Glyph, Side * .64f, SKColors.White));
+        canvas.Draw(new Glyph(Glyph, Width * .64f, SKColors.White));
     }
 }
 

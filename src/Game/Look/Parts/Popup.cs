@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <param name="Body">Fills the canvas, for what stands beside the sheet.</param>
 public sealed record Popup(Node Body, Node Sheet)
 {
-    public const float Width = 544, Padding = 32;
+    public const float Width = 544;
 }
 
 /// <summary>Paper with its glow and shadow.</summary>
@@ -49,10 +49,10 @@ public static partial class Parts
     /// "BlackBg" and "MainContent" are those that screens come and go by.
     /// </summary>
     /// <param name="top">The sheet's upper edge on the canvas.</param>
-    public static Popup AddPopup(this Node screen, float top, float height, float width = Popup.Width, float night = .5f)
+    public static Popup AddPopup(this Node screen, float top, float height, float night = .5f)
     {
         var body = screen.AddPopupBody(night);
-        return new(body, body.AddSheet("Sheet", (Stage.Width - width) / 2, top, width, height).Node);
+        return new(body, body.AddSheet("Sheet", (Stage.Width - Popup.Width) / 2, top, Popup.Width, height).Node);
     }
 
     /// <summary>The same without a sheet.</summary>

@@ -5,18 +5,15 @@ public sealed class Portrait : Component
 {
     readonly float side, rim, corner;
     readonly Image picture;
-    readonly SlabSkin frame;
 
     internal Portrait(Node node, float side, Tone tone)
     {
         this.side = side;
         rim = side > 96 ? 8 : side > 60 ? 5 : 4;
         corner = side > 120 ? 32 : side > 72 ? 24 : 18;
-        frame = node.Add(new SlabSkin(tone, corner, Depth(side)));
+        node.Add(new SlabSkin(tone, corner, Depth(side)));
         picture = node.AddArea("Picture", rim, rim, side - 2 * rim, side - 2 * rim).Add(new Image());
     }
-
-    public Tone Tone { get => frame.Tone; set => frame.Tone = value; }
 
     public void Show(Figure face) =>
         picture.Picture = new Scene(face, side - 2 * rim, side - 2 * rim) { Corner = corner - rim };

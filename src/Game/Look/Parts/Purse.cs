@@ -8,8 +8,9 @@ public sealed record Purse(Node Node, Label Count, Button? More);
 public static partial class Parts
 {
     /// <summary>A well 44 high: 164 wide for coins, 128 for keys, 20 less without the plus.</summary>
-    public static Purse AddPurse(this Node parent, string name, float x, float y, float width, IconKind icon, string count, string? more = null, float height = 44)
+    public static Purse AddPurse(this Node parent, string name, float x, float y, float width, IconKind icon, string count, string? more = null)
     {
+        const float height = 44;
         var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Well(w, h, h / 2)).Node;
         node.AddPicture("Icon", height / 2, height / 2, new Icon(icon, height * .92f));
         var end = more is null ? 12 : height - 3;

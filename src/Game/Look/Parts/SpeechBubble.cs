@@ -7,9 +7,8 @@ namespace Gridlume;
 /// <param name="TailY">Above or below the bubble.</param>
 public sealed record SpeechBubble(float Width, float Height, float TailX, float TailY) : Surface(Width, Height)
 {
-    const float Depth = 6;
+    const float Depth = 6, Corner = 24;
 
-    public float Corner { get; init; } = 24;
 
     public override float Spill => Math.Max(44, Math.Abs(TailY) - Height / 2 + 8);
 

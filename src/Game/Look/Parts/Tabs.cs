@@ -11,8 +11,6 @@ public sealed class Tabs : Component
 
     public event Action<int>? Chosen;
 
-    public IReadOnlyList<Button> Buttons => [.. tabs.Select(tab => tab.Button)];
-
     /// <summary>Setting it raises nothing.</summary>
     public int Index
     {

@@ -34,8 +34,6 @@ public sealed class Tile : Component
 
     public Button Button { get; }
 
-    public bool IsLocked { get; private set; }
-
     /// <summary>Lit from behind: where the player goes on.</summary>
     public bool IsCurrent
     {
@@ -78,7 +76,7 @@ public sealed class Tile : Component
 
     void Unlock(bool open)
     {
-        (IsLocked, progress.Active, price.Active) = (!open, open, !open);
+        (progress.Active, price.Active) = (open, !open);
         skin.Tone = open ? Tone.Paper : Tone.Dusk;
         picture.Picture = new Scene(figure, Width - 16, 96) { Lit = open };
     }
@@ -109,7 +107,7 @@ sealed class TileLight : Graphic
 }
 
 /// <summary>A check on a mint disc: done.</summary>
-public sealed record DoneMark(float Side = 30) : Surface(Side, Side)
+public sealed record DoneMark() : Surface(30, 30)
 {
     public override float Spill => 4;
 

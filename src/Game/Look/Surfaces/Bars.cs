@@ -22,12 +22,6 @@ public sealed record BarFill(float Width, float Height, Hue Hue) : Surface(Width
     /// <summary>The bar is full: done.</summary>
     public static readonly Hue Mint = new(0xFF8FE6BC, 0xFF3DB883, 0xFF3DB883);
 
-    /// <summary>Half of the time has gone.</summary>
-    public static readonly Hue Orange = new(0xFFFFB870, 0xFFFF8A3A, 0xFFFF8A3A);
-
-    /// <summary>The last quarter.</summary>
-    public static readonly Hue Rose = new(0xFFFF8FA3, 0xFFEC4470, 0xFFEC4470);
-
     public override void Draw(SKCanvas canvas)
     {
         using var shape = Shape.Rect(Box, Height / 2);

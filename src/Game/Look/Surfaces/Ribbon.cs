@@ -11,7 +11,7 @@ public sealed record Ribbon(float Width, float Height) : Surface(Width, Height)
     static readonly Hue Back = new("#DB4870", "#CF3C66", "#BC2F58");
 
     /// <summary>How far the ends reach out on each side.</summary>
-    public float Tail { get; init; } = 44;
+    const float Tail = 44;
 
     public override float Spill => Tail + 16;
 

@@ -60,8 +60,6 @@ public sealed record Field(float Width, float Height, SKColor Top, SKColor Botto
     /// <summary>What the player gains stands on this one.</summary>
     public static Field Warm(float width, float height) => new(width, height, 0xFFFFEBB8, 0xFFFFD98C, 24);
 
-    public static Field Lilac(float width, float height) => new(width, height, 0xFFEEE4FF, 0xFFC9B0FF);
-
     public override void Draw(SKCanvas canvas)
     {
         using var shape = Shape.Rect(Box, Corner);

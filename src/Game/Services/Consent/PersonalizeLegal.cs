@@ -12,9 +12,9 @@ public sealed class PersonalizeLegal : Component
         var (_, sheet) = screen.AddPopup(356, 424);
         sheet.AddTitle("txtLegal");
         sheet.AddClose("btnClose", legal.OnCloseButtonClick);
-        sheet.AddLinkRow("btnPrivacyPolicy", 72, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyPolicy").Button.Pressed += () => legal.Press(LegalPages.OpenPrivacy);
-        sheet.AddLinkRow("btnTermsOfService", 148, GlyphKind.Info, 0xFF4A9BF0, "txtTermsOfService").Button.Pressed += () => legal.Press(LegalPages.OpenTerms);
-        sheet.AddLinkRow("btnDataRequest", 224, GlyphKind.Person, 0xFF9A6BF2, "txtYourData", line: false).Button.Pressed += legal.OnDataRequestButtonPress;
+        sheet.AddLinkRow("btnPrivacyPolicy", 72, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyPolicy").Pressed += () => legal.Press(LegalPages.OpenPrivacy);
+        sheet.AddLinkRow("btnTermsOfService", 148, GlyphKind.Info, 0xFF4A9BF0, "txtTermsOfService").Pressed += () => legal.Press(LegalPages.OpenTerms);
+        sheet.AddLinkRow("btnDataRequest", 224, GlyphKind.Person, 0xFF9A6BF2, "txtYourData", line: false).Pressed += legal.OnDataRequestButtonPress;
         var copyright = LocaleManager.Instance.GetFormattedTextFromID("txtCopyright", new TextFormation("###", screen.Run.Clock.Now.Year));
         sheet.AddText("CopyRightText", 32, 336, 480, 40, new(copyright, 18, Palette.QuietOnPaper, Fonts.Reading));
         return screen;
