@@ -12,6 +12,8 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     /// <summary>Each area costs a walk through the scene, so that many become one.</summary>
     const int MostAreas = 5;
 
+    const int MostRounds = 3;
+
     readonly Painter painter = new(stage.Images);
     readonly SKPaint veil = new();
     readonly List<Node> changed = [];
@@ -36,14 +38,15 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     {
         SetWindow();
         FindAreas(everything);
-        // What a graphic draws may differ from what it showed when it was measured: then pictures are missing still.
-        do
+        // What a graphic draws may differ from what it showed when it was measured: then pictures are missing still. One that differs
+        // each time must not keep the frame for ever.
+        for (var round = 0; round < MostRounds; round++)
         {
             stage.Images.BakeMissing();
             painter.Canvas = canvas;
             foreach (var part in areas) DrawArea(part);
+            if (!stage.Images.IsMissingSome) return;
         }
-        while (stage.Images.IsMissingSome);
     }
 
     /// <summary>Has the pictures of a tree made, though it is asleep.</summary>

@@ -145,7 +145,8 @@ public sealed class Stage : IDisposable
     /// <summary>A node looks different, seen or not.</summary>
     internal void Changed(Node node, bool isShown)
     {
-        renderer.Add(node);
+        // Where all is drawn anew anyway, or nothing ever is, no list of changes is kept.
+        if (!isAllChanged) renderer.Add(node);
         isChanged |= isShown;
     }
 
