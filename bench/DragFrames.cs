@@ -20,6 +20,7 @@ static class DragFrames
         using var window = new Window("Gridlume");
         using var run = Launch.Start(new() { DataFolder = folder, Content = typeof(Launch).Assembly, Seed = 1 });
         run.Preferences.SetInt("GDPRPopup", 1);
+        run.Preferences.SetInt("PersionalizeEnabled", 1);
         while (!LoadingScene.HasLeft)
             window.Turn(run);
         Wait(window, run, 1);
@@ -28,6 +29,8 @@ static class DragFrames
         UserProfile.mode = DifficultyType.Extreme;
         UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent("Ocean");
         UserProfile.CurrentLevel = 20;
+        // As on the player's way there, the home screen is gone: open behind the puzzle, it would count in every frame.
+        StackManager.Instance.DeSpawnUIScreen();
         StackManager.Instance.SpawnUIScreen("GamePlay");
         Wait(window, run, 2.5);
 

@@ -24,8 +24,7 @@ public sealed class UIScreenManager : Singleton<UIScreenManager>, IUpdate
     {
         if (screensList.Count == 0 || turn is { IsFinished: false }) return;
         screensList.RemoveAll(static s => s.MainObject is { IsAlive: false });
-        var open = StackManager.Instance.GameWindowStack;
-        if (screensList.Exists(waiting => open.Any(screen => screen.Name == waiting.screen))) return;
+        if (screensList.Exists(static waiting => StackManager.Instance.GameWindowStack.Any(screen => screen.Name == waiting.screen))) return;
         if (screensList.MinBy(static s => s.priority) is { } next && MayOpen(next)) turn = Start(Open(next));
     }
 
