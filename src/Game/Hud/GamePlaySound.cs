@@ -8,17 +8,10 @@ public sealed class GamePlaySound : Component
     /// <summary>As many steps as the scale has; the longest line of any board has no more letters.</summary>
     const int Steps = 13;
 
-    readonly HashSet<Clip> playedOnce = [];
-
     public required AudioSource Source { get; init; }
 
-    /// <param name="once">Never again as long as this screen lives.</param>
-    public void Play(Clip clip, float delay = 0, bool once = false)
+    public void Play(Clip clip, float delay = 0)
     {
-        if (playedOnce.Contains(clip))
-            return;
-        if (once)
-            playedOnce.Add(clip);
         if (AudioManager.isSoundEnable)
             Source.PlayOnce(clip, delay: delay);
     }

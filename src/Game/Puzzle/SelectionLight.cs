@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -20,13 +19,13 @@ public sealed record SelectionLight(float Cell, int Turn) : Picture
 
     public override void Draw(SKCanvas canvas)
     {
-        var way = new Vector2(Size.Width - Thickness, 0);
         canvas.RotateDegrees(-Turn);
         using var shape = Shape.Rect(-Size.Width / 2, -Thickness / 2, Size.Width, Thickness, Thickness / 2).Turned(Turn);
         canvas.Haze(shape, new SKColor(0xFFFF8A1E).Fade(.75f), Cell * .15f);
         canvas.Haze(shape, 0xFFFFC83E, Cell * .04f);
         var (sin, cos) = MathF.SinCos(Turn * MathF.PI / 180);
-        var last = new SKPoint(cos * way.X / 2, sin * way.X / 2);
+        var reach = (Size.Width - Thickness) / 2;
+        var last = new SKPoint(cos * reach, sin * reach);
         using (var paint = Brush.Fill(SKColors.White))
         {
             paint.Shader = SKShader.CreateLinearGradient(new(-last.X, -last.Y), last, [0xFFFFC94A, 0xFFFFD968, 0xFFFFE998], SKShaderTileMode.Clamp);

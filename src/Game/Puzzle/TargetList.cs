@@ -5,10 +5,10 @@ public sealed class TargetList : Component
 {
     const float Margin = 18, Gap = 30, LargestLetters = 30;
 
-    readonly List<TargetLabel>[] rows = [[], [], []];
-
     /// <summary>Up to so many words stand in two rows.</summary>
-    public int InTwoRows { get; set; } = 8;
+    const int InTwoRows = 8;
+
+    readonly List<TargetLabel>[] rows = [[], [], []];
 
     public IEnumerable<TargetLabel> Labels => rows.SelectMany(row => row);
 
