@@ -16,7 +16,6 @@ public class TextTests
     {
         var run = Launch.Start(options with { Platform = new Device(language) });
         run.Resources.Add("Locales/strings-ES", spanish);
-        LocaleManager.Instance.locales.Add(new("Spanish", "Español", "ES"));
         return run;
     });
 
@@ -81,19 +80,20 @@ public class TextTests
     {
         using var first = Start("ES");
         var texts = LocaleManager.Instance;
-        Assert.Equal("English", texts.currentLocale.languageName);
-        first.Run.Preferences.Delete("DefaultLanguage");
-        texts.UseDeviceLanguage();
         Assert.Equal("Spanish", texts.currentLocale.languageName);
         texts.ChangeLocale("English");
         texts.UseDeviceLanguage();
         Assert.Equal("English", texts.currentLocale.languageName);
-        texts.ChangeLocale("Spanish");
+        texts.ChangeLocale("Portuguese");
         first.Close();
 
-        // Spanish is gone from the list when this one begins.
-        using var second = Start(folder: first.Folder);
-        Assert.Equal("Settings", LocaleManager.Instance.GetTextFromID("txtSettings"));
+        using var second = Start("ES", folder: first.Folder);
+        Assert.Equal("Jogar", LocaleManager.Instance.GetTextFromID("txtPlay"));
+        second.Run.Preferences.SetString("CurrentLanguage", "Atlantean");
+        second.Close();
+
+        using var third = Start("ES", folder: first.Folder);
+        Assert.Equal("Play", LocaleManager.Instance.GetTextFromID("txtPlay"));
     }
 
     [Theory]

@@ -1,15 +1,23 @@
 using Gridlume;
 using Gridlume.Gallery;
 
-// Gallery icons|themes|... FILE      a contact sheet of drawings
-// Gallery [--size WxH] [SHOT ...]    screens in states worth seeing, to out/SHOT.png; all without a name
+// Gallery icons|themes|... FILE                      a contact sheet of drawings
+// Gallery [--language ES] [--size WxH] [SHOT ...]    screens in states worth seeing, to out/SHOT.png; all without a name
 if (args is [var family, var file] && ContactSheet.Save(family, file)) return 0;
 
 var (width, height) = (640, 1136);
-if (args is ["--size", var size, ..])
+Locale? language = null;
+for (; args is ["--size" or "--language", var value, ..]; args = args[2..])
 {
-    (width, height) = size.Split('x') is [var w, var h] ? (int.Parse(w), int.Parse(h)) : (width, height);
-    args = args[2..];
+    if (args[0] == "--size" && value.Split('x') is [var w, var h])
+    {
+        (width, height) = (int.Parse(w), int.Parse(h));
+    }
+    else if ((language = LocaleData.LocaleManagerData.FirstOrDefault(locale => locale.languageLocale == value.ToUpperInvariant())) is null)
+    {
+        Console.Error.WriteLine($"There is no {args[0][2..]} {value}.");
+        return 1;
+    }
 }
 var unknown = args.Where(name => !Shots.All.ContainsKey(name)).ToArray();
 if (unknown.Length > 0)
@@ -20,9 +28,11 @@ if (unknown.Length > 0)
 Parallel.ForEach(args.Length > 0 ? args : [.. Shots.All.Keys], new ParallelOptions { MaxDegreeOfParallelism = 4 }, name =>
 {
     using var session = new Session();
+    LocaleManager.Instance.ChangeLocale(language);
     session.Run.Stage.Resize(width, height);
     Shots.All[name](session);
-    session.Save($"out/{name}.png", width, height);
-    Console.WriteLine($"out/{name}.png");
+    var picture = language is null ? $"out/{name}.png" : $"out/{language.languageLocale}/{name}.png";
+    session.Save(picture, width, height);
+    Console.WriteLine(picture);
 });
 return 0;

@@ -17,7 +17,8 @@ public sealed class RescueForCWT : Component
         var (body, sheet) = screen.AddPopup(top, height);
         sheet.AddTitle(WordsLeft);
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
-        sheet.AddTreasure("GetExtraSec", 72, 152, new Icon(IconKind.Clock, 92) { Shade = .3f }, $"+{RemoteConfig.instance.cwt_rescue_rewards_seconds} s", "txtOnTheClock");
+        var seconds = LocaleManager.Instance.GetFormattedTextFromID("txtAddSeconds", new TextFormation("###", RemoteConfig.instance.cwt_rescue_rewards_seconds));
+        sheet.AddTreasure("GetExtraSec", 72, 152, new Icon(IconKind.Clock, 92) { Shade = .3f }, seconds, "txtOnTheClock");
         sheet.AddButton("CoinBtn", 32, 256, 480, 104, Tone.Gold, rescue.OnCoinBtnPressed).AddPriced("txtPlayOn", Price);
         body.AddCoins();
         if (LevelExit.ScoreAtStake is > 0 and var score) AddStake(body, top + height + 32, score);

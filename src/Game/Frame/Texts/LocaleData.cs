@@ -10,5 +10,10 @@ public sealed record Locale(string languageName, string languageTitle, string la
 public static class LocaleData
 {
     /// <summary>A new language needs a line here and a file "Locales/strings-" with its code.</summary>
-    public static readonly IReadOnlyList<Locale> LocaleManagerData = [new("English", "English", "EN")];
+    public static readonly IReadOnlyList<Locale> LocaleManagerData =
+    [
+        new("English", "English", "EN"),
+        new("Spanish", "Español", "ES"),
+        new("Portuguese", "Português", "PT"),
+    ];
 }
