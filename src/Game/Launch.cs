@@ -26,34 +26,12 @@ public static class Launch
         return run;
     }
 
-    /// <summary>Every screen and scene, under the path by which it is opened.</summary>
+    /// <summary>Each folder names its screens and scenes, by the paths under which they are opened.</summary>
     static void AddScreens(Resources resources)
     {
-        resources.Add("Scenes/LoadingScene", LoadingScene.Layout);
-        resources.Add("Scenes/MainScene", MainScene.Layout);
-        resources.Add("UIScreen/GDPRPopup", GDPRPopup.Layout);
-        resources.Add("UIScreen/GDPRScreen", GDPRScreen.Layout);
-        resources.Add("UIScreen/PersonalizeOfferAccept", PersonalizeOfferAccept.Layout);
-        resources.Add("UIScreen/PersonalizeOfferOn", PersonalizeOfferOn.Layout);
-        resources.Add("UIScreen/PersonalizeOfferOff", PersonalizeOfferOff.Layout);
-        resources.Add("UIScreen/PersonalizeOfferOffConfiration", PersonalizeOfferOffConfirmation.Layout);
-        resources.Add("UIScreen/PersonalizeOfferTermsAndPolicy", PersonalizeOfferTermsAndPolicy.Layout);
-        resources.Add("UIScreen/PersonalizeOfferTemsPolicyConfirmation", TermsAndPolicyConfirmation.Layout);
-        resources.Add("UIScreen/PersonalizeOfferLegal", PersonalizeLegal.Layout);
-        resources.Add("UIScreen/GDPRConnectionError", ConsentNotice.ConnectionError);
-        resources.Add("UIScreen/PrivacyOptionsFormError", ConsentNotice.PrivacyFormError);
-        resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
-        resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
-        resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
-        resources.Add("UIScreen/SpecialLevelNotification", SpecialLevelNotification.Layout);
-        resources.Add("UIScreen/LevelComplete", LevelComplete.Layout);
-        resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
-        resources.Add("UIScreen/ReunlockCategory", ReunlockCategory.Layout);
-        resources.Add("UIScreen/RescueForCWT", RescueForCWT.Layout);
-        resources.Add("UIScreen/LevelFailOfCWT", LevelFailOfCWT.Layout);
-        resources.Add("UIScreen/PlayWithOutTimer", PlayWithOutTimer.Layout);
-        resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);
-        resources.Add("UIScreen/QuitLevelScreen", QuitLevelScreen.Layout);
-        resources.Add("UIScreen/GameQuitScreen", GameQuitScreen.Layout);
+        ConsentScreens.AddTo(resources);
+        LevelEndScreens.AddTo(resources);
+        MenuScreens.AddTo(resources);
+        PuzzleScreens.AddTo(resources);
     }
 }

@@ -15,12 +15,16 @@ public sealed class Routine : IFinish
 
     public bool IsFinished { get; private set; }
 
-    /// <summary>A routine may stop itself: the current step still runs to its next wait.</summary>
+    /// <summary>Within one of its steps.</summary>
+    internal bool IsStepping { get; set; }
+
+    /// <summary>What it is <c>using</c> is given back. A routine may stop itself: the current step still runs to its next wait.</summary>
     public void Stop()
     {
         if (IsFinished) return;
         IsFinished = true;
         Owner.Run.Routines.Remove(this);
+        if (!IsStepping) Steps.Dispose();
     }
 }
 
@@ -47,7 +51,7 @@ sealed class Routines(Run run)
     public void Stop(Component owner, Delegate? method)
     {
         for (var i = running.Count - 1; i >= 0; i--)
-            if (running[i].Owner == owner && (method is null || running[i].Method == method)) running[i].Stop();
+            if (i < running.Count && running[i].Owner == owner && (method is null || running[i].Method == method)) running[i].Stop();
     }
 
     public void Remove(Routine routine) => running.Remove(routine);
@@ -93,6 +97,7 @@ sealed class Routines(Run run)
     void Resume(Routine routine)
     {
         routine.SteppedInFrame = run.Clock.Frame;
+        routine.IsStepping = true;
         var goesOn = false;
         try
         {
@@ -102,6 +107,8 @@ sealed class Routines(Run run)
         {
             run.Log.Exception(error);
         }
+        routine.IsStepping = false;
+        if (routine.IsFinished) routine.Steps.Dispose();
         if (!goesOn)
         {
             routine.Stop();

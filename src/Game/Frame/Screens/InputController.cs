@@ -16,6 +16,7 @@ public sealed class InputController : Singleton<InputController>
         /// <summary>By real time, so that it reopens however slow the game's time runs, and whatever becomes of this component.</summary>
         public double ClosedUntil;
         public bool IsLoading;
+        public readonly Holds Holds = new();
         public Action<bool>? BackPressed;
     }
 
@@ -24,7 +25,8 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>A screen is being opened in this very call.</summary>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
-    public static bool CanInput => !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !GameUIController.Instance.IsLoading;
+    public static bool CanInput =>
+        !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !State.Holds.IsHeld && !GameUIController.Instance.IsLoading;
 
     /// <summary>Raised by the back key with "false": don't ignore a closed gate.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent
@@ -35,6 +37,9 @@ public sealed class InputController : Singleton<InputController>
 
     /// <summary>Screens on which the back key does nothing.</summary>
     public List<string> ScreenName { get; } = ["P_facebookSync"];
+
+    /// <summary>Keeps the gate closed until the hold ends. Nobody else can open it meanwhile, not by <see cref="EnableInput"/> either.</summary>
+    public static Hold Hold(ILiving owner) => State.Holds.Take(owner);
 
     /// <summary>Closes the gate until something opens it.</summary>
     public void DisableInput() => State.ClosedUntil = double.PositiveInfinity;

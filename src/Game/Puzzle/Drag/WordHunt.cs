@@ -5,6 +5,8 @@ namespace Gridlume;
 /// <summary>From the first touched letter to a word that is taken or refused.</summary>
 public sealed class WordHunt : Component
 {
+    Hold? gate;
+
     public required PuzzleBoard Board { get; init; }
     public required FingerMoveDirection Drag { get; init; }
     public required Selection Selection { get; init; }
@@ -27,7 +29,7 @@ public sealed class WordHunt : Component
     /// <summary>No button acts while a finger is on the board, and the next drag may begin as soon as this one has ended.</summary>
     void Begin()
     {
-        InputController.Instance.DisableInput();
+        gate = InputController.Hold(this);
         Flight.Leave();
         Praise.Leave();
         Selection.Begin();
@@ -37,7 +39,7 @@ public sealed class WordHunt : Component
     void End()
     {
         Selection.End();
-        InputController.Instance.EnableInput();
+        gate?.Dispose();
     }
 
     /// <summary>A word is taken as soon as its letters are selected; the finger may stay where it is.</summary>

@@ -70,11 +70,11 @@ public sealed class LevelClock : Component, IUpdate
     /// <param name="isAdded">To what is left, not in its place.</param>
     public void Give(int seconds, bool isAdded)
     {
-        Timer.StopTimer();
         Sound.Play(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
         var badge = flyingSeconds = Node.Parent!.AddSlab("rescueTimerAnimation", 240, 536, 160, 64, Tone.Gold).Node;
         badge.AddText("txt-seconds", 8, 0, 144, 58, new(text, 30));
+        PlayTime.Hold(badge);
         badge.Appear();
         badge.ScaleTo(.3f, .3f).After(.7f);
         badge.MoveToWorld(Node.WorldPosition, .5f, Ease.InQuad).After(.5f).OnEnd(() =>

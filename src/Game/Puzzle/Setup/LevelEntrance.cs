@@ -29,14 +29,14 @@ public sealed class LevelEntrance : Component
         List.Enter(Pause);
         if (intro == BoardIntro.Outwards)
             Sound.Play(Clips.Star_Special_Level);
-        InputController.Instance.DisableInputForDelay(seconds);
         Clock.Prepare();
         entering = Start(Enter(seconds));
     }
 
     IEnumerator<Wait> Enter(float seconds)
     {
-        yield return Wait.Seconds(seconds);
+        using (InputController.Hold(this))
+            yield return Wait.Seconds(seconds);
         if (UserProfile.Instance.IsCurrentSpecialLevel)
             StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
         Clock.Begin();

@@ -1,0 +1,12 @@
+namespace Gridlume;
+
+static class MenuScreens
+{
+    public static void AddTo(Resources resources)
+    {
+        resources.Add("Scenes/LoadingScene", LoadingScene.Layout);
+        resources.Add("Scenes/MainScene", MainScene.Layout);
+        resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
+        resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
+    }
+}

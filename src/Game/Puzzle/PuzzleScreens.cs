@@ -1,0 +1,10 @@
+namespace Gridlume;
+
+static class PuzzleScreens
+{
+    public static void AddTo(Resources resources)
+    {
+        resources.Add("GamePlay/GamePlay_Regular", GamePlayLayout.Build);
+        resources.Add("UIScreen/SpecialLevelNotification", SpecialLevelNotification.Layout);
+    }
+}
