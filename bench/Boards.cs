@@ -37,7 +37,7 @@ public static class Boards
             var shape = Shapes[i % Shapes.Length];
             var random = new Random(i);
             var request = Request(shape, lists[i / Shapes.Length % lists.Count], random);
-            var grid = GridGenerator.Generate(request, random)!;
+            var grid = Grid.PrepareGrid(request, random)!;
             if (grid.filledWords.Count < request.Words.Count)
                 Interlocked.Increment(ref incomplete);
             if (!Solvable(grid))
@@ -75,7 +75,7 @@ public static class Boards
             var random = new Random(i);
             var request = Request(Extreme, lists[i % lists.Count], random);
             var start = Stopwatch.GetTimestamp();
-            GridGenerator.Generate(request, random);
+            Grid.PrepareGrid(request, random);
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
         times = [.. times.Skip(500).Order()];

@@ -71,7 +71,7 @@ static class Saves
         store.ClassicLevels.Store(new() { LevelNo = next, Status = 1 });
         store.CasualLevels.Store(new() { LevelNo = next, Status = 1, categoryName = "Food" });
         store.FoundWords.Add("EN", "Food", ["BREAD"]);
-        store.SavedGame.BeginClassic(new() { Grid = ["A"], Category = "Food", Mode = DifficultyType.Easy, Levelno = next, Words = [new("BREAD", new(0, 0), new(0, 4))] });
+        store.SavedGame.ClassicProgressAddInXml(new() { Grid = ["A"], Category = "Food", Mode = DifficultyType.Easy, Levelno = next, Words = [new("BREAD", new(0, 0), new(0, 4))] });
         profile.CatDetailsList_WithTimer[3].collectedKeys = next;
         store.TimedCategories.Save();
         profile.UpdateTotalCoin(5, CoinType.freeCoins);

@@ -14,9 +14,9 @@ public class ContentTests
         [.. Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#')
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(line => (line[1], line[2..]))];
 
-    static readonly (string Name, LevelTable Levels)[] Tables =
+    static readonly (string Name, ClassicXMLData Levels)[] Tables =
         [.. Game.GetManifestResourceNames().Where(name => name.StartsWith("levels/") && name.EndsWith(".xml"))
-            .Select(name => (name[7..^4], LevelTable.Read(Read(name), entry => Assert.Fail($"{name}: {entry}"))))];
+            .Select(name => (name[7..^4], ClassicXMLData.Read(Read(name), entry => Assert.Fail($"{name}: {entry}"))))];
 
     [Fact]
     public void Themes_stand_where_save_files_and_seasons_look_for_them()
@@ -88,7 +88,7 @@ public class ContentTests
                     SwappedDecoys = level.Swap,
                     ShortDecoys = level.BeforeAfter,
                 };
-                if (GridGenerator.Generate(request, random)!.filledWords.Count != answers.Length)
+                if (Grid.PrepareGrid(request, random)!.filledWords.Count != answers.Length)
                     faults.Add($"{name}: don't fit the board");
             }
         });
@@ -104,7 +104,7 @@ public class ContentTests
             ("casual", 500), ("casual-special", 56), ("rush", 300), ("rising", 300), ("extra-upperlower", 120), ("extra-fill", 120), ("extra-find", 120),
         })
         {
-            var list = new LevelList(Read($"levels/{file}.csv"), 15, faults.Add);
+            var list = new CasualLevelScriptable(Read($"levels/{file}.csv"), 15, faults.Add);
             for (var level = 1; level <= levels; level++)
             {
                 var row = list[level]!;

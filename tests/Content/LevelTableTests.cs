@@ -8,7 +8,7 @@ public class LevelTableTests
     public void A_level_that_cant_be_played_costs_itself_alone()
     {
         List<string> refused = [];
-        var table = LevelTable.Read("""
+        var table = ClassicXMLData.Read("""
             <Resources>
               <Classic Mode="Easy">
                 <Level Id="1" MartixSize="5X7" TotalWords="2" Slot="0,0,2" Directions="0,1" TimerSlot="2" />
@@ -27,7 +27,7 @@ public class LevelTableTests
         Assert.Empty(table.Ordinary(ModesForLevel.Hard));
         Assert.Equal(3, refused.Count);
 
-        LevelTable.Read("<Resources><Classic", refused.Add);
+        ClassicXMLData.Read("<Resources><Classic", refused.Add);
         Assert.Equal(4, refused.Count);
     }
 
@@ -47,18 +47,18 @@ public class LevelTableTests
     public void After_the_last_level_the_latest_come_again(int level, int played)
     {
         var lines = Enumerable.Range(1, 500).Select(id => $"{id},Easy,5x5");
-        Assert.Equal(played, new LevelList("Level No,Difficulty,Grid\n" + string.Join('\n', lines), 50)[level]!.Id);
+        Assert.Equal(played, new CasualLevelScriptable("Level No,Difficulty,Grid\n" + string.Join('\n', lines), 50)[level]!.Id);
     }
 
     [Fact]
     public void A_missing_level_is_played_like_the_one_before()
     {
         List<string> refused = [];
-        var list = new LevelList("1,Easy,5x5\n\n2,Sily,5x5\n0,Easy,5x5\n3,Easy,6x6\n3,Hard,7x7", 50, refused.Add);
+        var list = new CasualLevelScriptable("1,Easy,5x5\n\n2,Sily,5x5\n0,Easy,5x5\n3,Easy,6x6\n3,Hard,7x7", 50, refused.Add);
 
         Assert.Equal(new(1, ModesForLevel.Easy, "5x5"), list[2]);
         Assert.Equal(new(3, ModesForLevel.Hard, "7x7"), list[3]);
         Assert.Equal(["2,Sily,5x5", "0,Easy,5x5"], refused);
-        Assert.Null(new LevelList("", 50)[1]);
+        Assert.Null(new CasualLevelScriptable("", 50)[1]);
     }
 }

@@ -120,7 +120,7 @@ public sealed class ProfileTests : IDisposable
             (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Classic_WithoutTimer, "Birds");
             Assert.Equal((9, 1), (Store.GetLastUnlockLevelOfClassic(DifficultyType.Hard), Store.GetLastUnlockLevelOfClassic(DifficultyType.Easy)));
             Assert.Equal((10, 0), (Profile.GetTotalKey(), Profile.UserProfileData_.SpentKeys));
-            Store.ResetCategories();
+            Store.ParseXML_CategoryDetails(true);
         }
         using (Start())
         {
@@ -188,17 +188,17 @@ public sealed class ProfileTests : IDisposable
         using (Start())
         {
             (UserProfile.CurrentGameMode, UserProfile.mode) = (GameMode.Classic_WithoutTimer, DifficultyType.Easy);
-            Store.SavedGame.BeginClassic(new() { Grid = ["C", "A"], Category = "Animals", Mode = DifficultyType.Easy, Levelno = 7, SlotNo = 2, Words = words });
+            Store.SavedGame.ClassicProgressAddInXml(new() { Grid = ["C", "A"], Category = "Animals", Mode = DifficultyType.Easy, Levelno = 7, SlotNo = 2, Words = words });
             Assert.False(Store.SavedGame.Classic!.CanGoOn);
-            Store.SavedGame.AddFoundWord("DOG");
+            Store.SavedGame.FindWord("DOG");
 
             (UserProfile.CurrentGameMode, UserProfile.mode) = (GameMode.DailyPuzzle, DifficultyType.Medium);
-            Store.SavedGame.BeginDaily(DifficultyType.Medium, 4, words);
-            Store.SavedGame.AddFoundWord("CAT");
-            Store.SavedGame.BeginDaily(DifficultyType.Medium, 4, []);
+            Store.SavedGame.DailyPuzzleProgressAddInXml(DifficultyType.Medium, 4, words);
+            Store.SavedGame.FindWord("CAT");
+            Store.SavedGame.DailyPuzzleProgressAddInXml(DifficultyType.Medium, 4, []);
             Store.SavedGame.DailyMode = DifficultyType.Medium;
             UserProfile.CurrentGameMode = GameMode.RushMode;
-            Store.SavedGame.AddFoundWord("RUSH");
+            Store.SavedGame.FindWord("RUSH");
         }
         using (var session = Start())
         {
@@ -206,11 +206,11 @@ public sealed class ProfileTests : IDisposable
             Assert.Equal((7, 2, DifficultyType.Easy, "Animals", true), (game.Levelno, game.SlotNo, game.Mode, game.Category, game.CanGoOn));
             Assert.Equal(["DOG"], game.Found);
             Assert.Equal(words, game.Words);
-            Assert.Equal((2, DifficultyType.Medium, false), (Store.SavedGame.DailyTotal(DifficultyType.Medium), Store.SavedGame.DailyMode, Store.SavedGame.HasDaily(DifficultyType.Easy)));
-            Assert.Equal([words[1]], Store.SavedGame.DailyLeft(DifficultyType.Medium));
+            Assert.Equal((2, DifficultyType.Medium, false), (Store.SavedGame.TotalCountOfDailyPuzzleSpell(DifficultyType.Medium), Store.SavedGame.DailyMode, Store.SavedGame.StatusOfDailyPuzzle(DifficultyType.Easy)));
+            Assert.Equal([words[1]], Store.SavedGame.GetDilypuzzleAns(DifficultyType.Medium));
 
             session.Run.Preferences.SetInt("LevelSpentTime", 9);
-            Store.SavedGame.RemoveClassic();
+            Store.SavedGame.removeCurrentXmlProgress();
             Store.SavedGame.RemoveDaily();
             Assert.Equal((null, null, false), (Store.SavedGame.Classic, Store.SavedGame.DailyMode, session.Run.Preferences.Has("LevelSpentTime")));
         }
@@ -227,7 +227,7 @@ public sealed class ProfileTests : IDisposable
             return popup;
         });
         session.Wait(3);
-        Store.SavedGame.BeginClassic(new() { Grid = ["C"], Category = "Animals", Words = [new("CAT", new(0, 0), new(2, 0))] });
+        Store.SavedGame.ClassicProgressAddInXml(new() { Grid = ["C"], Category = "Animals", Words = [new("CAT", new(0, 0), new(2, 0))] });
         foreach (var press in new Action<ContinueClassicGamePlay>[] { popup => popup.OnCloseButtonPressed(), popup => popup.OnSkipButtonPressed() })
         {
             Assert.NotNull(Store.SavedGame.Classic);

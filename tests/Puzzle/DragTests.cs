@@ -21,7 +21,7 @@ public class DragTests
     public void Each_direction_takes_an_eighth_of_the_circle(double clockwiseFromRight, WordDirection direction)
     {
         var (down, right) = Math.SinCos(clockwiseFromRight / 180 * Math.PI);
-        Assert.Equal(direction, DragGeometry.Direction((float)right * 200, (float)down * 200));
+        Assert.Equal(direction, DragGeometry.getDirectionFormAngle((float)right * 200, (float)down * 200));
     }
 
     /// <summary>On a board of 9 rows and 7 columns, cells 80 wide and 60 high, so 100 apart along a diagonal.</summary>

@@ -98,14 +98,14 @@ public class GridTests
 
     [Fact]
     public void Without_a_word_that_fits_there_is_no_grid() =>
-        Assert.Null(GridGenerator.Generate(new(5, 5, ["ELEPHANT", ""]), new Random(1)));
+        Assert.Null(Grid.PrepareGrid(new(5, 5, ["ELEPHANT", ""]), new Random(1)));
 
     [Fact]
     public void A_saved_grid_comes_back_as_it_was()
     {
         var grid = Generate(new(7, 5, ["TIGER", "LION", "OWL"]) { Directions = WordDirections.All }, 3);
         grid.filledWords[1].isCompleted = true;
-        var read = GridXml.Read(XDocument.Parse(GridXml.Write(grid).ToString()))!;
+        var read = Grid.LoadLastGameProgress(XDocument.Parse(grid.GridToXml().ToString()))!;
 
         Assert.Equal((7, 5), (read.rows, read.cols));
         Assert.Equal(grid.cells.Select(cell => cell.letter), read.cells.Select(cell => cell.letter));
@@ -168,9 +168,9 @@ public class GridTests
     [Fact]
     public void A_saved_grid_keeps_its_text()
     {
-        var grid = GridXml.Read(XDocument.Parse(Stored))!;
+        var grid = Grid.LoadLastGameProgress(XDocument.Parse(Stored))!;
         Assert.Equal("OX", Assert.Single(grid.filledWords).Text);
-        Assert.Equal(Stored.ReplaceLineEndings(), GridXml.Write(grid).ToString());
+        Assert.Equal(Stored.ReplaceLineEndings(), grid.GridToXml().ToString());
     }
 
     [Theory]
@@ -182,9 +182,9 @@ public class GridTests
     [InlineData("Left_to_Right", "9")]
     [InlineData("<wordLetterCodes>", "<wordLetterCodes><int />")]
     public void A_damaged_grid_is_none(string text, string damaged) =>
-        Assert.Null(GridXml.Read(XDocument.Parse(Stored.Replace(text, damaged))));
+        Assert.Null(Grid.LoadLastGameProgress(XDocument.Parse(Stored.Replace(text, damaged))));
 
-    static Grid Generate(GridRequest request, int seed) => GridGenerator.Generate(request, new Random(seed))!;
+    static Grid Generate(GridRequest request, int seed) => Grid.PrepareGrid(request, new Random(seed))!;
 
     static List<string> Lines(Grid grid, int length) =>
     [

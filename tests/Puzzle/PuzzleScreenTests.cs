@@ -113,7 +113,7 @@ public class PuzzleScreenTests
         {
             session.DragWord(0);
             var saved = UserDataManager.instance.SavedGame;
-            saved.BeginClassic(saved.Classic! with { Grid = ["X"] });
+            saved.ClassicProgressAddInXml(saved.Classic! with { Grid = ["X"] });
             session.Run.Files.Delete("LastGameProgress.xml");
         }
         using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))

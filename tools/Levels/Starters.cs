@@ -53,7 +53,7 @@ public static class Starters
         {
             // The generator keeps six letters off a board of seven rows. Give it one more, and take that away again if it stays empty.
             var rows = words.Any(word => word.Length > Grid.LongestWord(Rows, Columns)) ? Rows + 1 : Rows;
-            var grid = GridGenerator.Generate(new(rows, Columns, words)
+            var grid = Grid.PrepareGrid(new(rows, Columns, words)
             {
                 Directions = isSlanted ? [Left_to_Right, Top_to_Bottom, TopLeft_to_BottomRight] : [Left_to_Right, Top_to_Bottom],
             }, new Random(seed))!;

@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>How hard a board is for the mode it is played in, by its size.</summary>
-public static class BoardDifficulty
+static class BoardDifficulty
 {
     /// <param name="size">Columns and rows: "7X9".</param>
     /// <returns>None for a size that the current mode doesn't have.</returns>

@@ -137,6 +137,6 @@ public static class LevelReader
     }
 
     /// <summary>Levels that a developer put into the save folder to try them.</summary>
-    static LevelTable? TestLevels() => UserProfile.Instance.isResouceLevel ? null
-        : XMLParser.Read($"Levels/{UserProfile.category}.xml", isEncrypted: true, document => LevelTable.Read(document.ToString()));
+    static ClassicXMLData? TestLevels() => UserProfile.Instance.isResouceLevel ? null
+        : XMLParser.Read($"Levels/{UserProfile.category}.xml", isEncrypted: true, document => ClassicXMLData.Read(document.ToString()));
 }

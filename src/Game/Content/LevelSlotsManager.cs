@@ -6,8 +6,8 @@ public sealed record MultiplayerlevelDetails(ModesForLevel DifficultyLevel, stri
 /// <summary>The levels of all modes, as tools/Levels wrote them. Tables are read when first asked for.</summary>
 public sealed class LevelSlotsManager
 {
-    readonly Dictionary<string, LevelTable> tables = [];
-    readonly Dictionary<string, LevelList> lists = [];
+    readonly Dictionary<string, ClassicXMLData> tables = [];
+    readonly Dictionary<string, CasualLevelScriptable> lists = [];
 
     public static LevelSlotsManager Instance => Run.Current.State<LevelSlotsManager>();
 
@@ -52,9 +52,12 @@ public sealed class LevelSlotsManager
             .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))];
     }
 
-    LevelTable ClassicTable()
+    /// <summary>Which of the three classic tables suits the player. It is the same for all categories.</summary>
+    public int GetLevelSlotForCategory() => (int)DynamicDifficulty.GetPlayerType(UserProfile.mode);
+
+    ClassicXMLData ClassicTable()
     {
-        UserProfile.slotno = (int)DynamicDifficulty.GetPlayerType(UserProfile.mode);
+        UserProfile.slotno = GetLevelSlotForCategory();
         return Table($"classic-{UserProfile.slotno}");
     }
 
@@ -68,14 +71,14 @@ public sealed class LevelSlotsManager
         return levels[next];
     }
 
-    LevelTable Table(string name)
+    ClassicXMLData Table(string name)
     {
         if (!tables.TryGetValue(name, out var table))
-            tables[name] = table = LevelTable.Read(Run.Current.Resources.Text("levels/" + name) ?? "<Resources />", Refused(name));
+            tables[name] = table = ClassicXMLData.Read(Run.Current.Resources.Text("levels/" + name) ?? "<Resources />", Refused(name));
         return table;
     }
 
-    LevelList List(string name, int repeated)
+    CasualLevelScriptable List(string name, int repeated)
     {
         if (!lists.TryGetValue(name, out var list))
             lists[name] = list = new(Run.Current.Resources.Text("levels/" + name) ?? "", repeated, Refused(name));

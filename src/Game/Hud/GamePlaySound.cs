@@ -8,9 +8,11 @@ public sealed class GamePlaySound : Component
     /// <summary>As many steps as the scale has; the longest line of any board has no more letters.</summary>
     const int Steps = 13;
 
+    public static GamePlaySound? instance => GamePlayData.instance?.Node.Get<GamePlaySound>();
+
     public required AudioSource Source { get; init; }
 
-    public void Play(Clip clip, float delay = 0)
+    public void PlayAudioClip(Clip clip, float delay = 0)
     {
         if (AudioManager.isSoundEnable)
             Source.PlayOnce(clip, delay: delay);
@@ -20,9 +22,9 @@ public sealed class GamePlaySound : Component
     public void PlayLetters(int before, int after)
     {
         for (var step = before + 1; step <= after; step++)
-            Play(Clips.Word_Select_Sound(Math.Min(step, Steps)));
+            PlayAudioClip(Clips.Word_Select_Sound(Math.Min(step, Steps)));
         for (var step = before; step > after; step--)
-            Play(Clips.Word_Select_Sound(Math.Min(step, Steps)));
+            PlayAudioClip(Clips.Word_Select_Sound(Math.Min(step, Steps)));
     }
 
     protected override void OnWake()

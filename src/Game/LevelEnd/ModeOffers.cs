@@ -30,10 +30,13 @@ static class ModeOffers
         foreach (var mode in offered)
         {
             var (name, icon, light, text) = Cards[mode];
-            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => end.Press(() => Leave(mode)));
+            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => end.LeaveFor(mode));
             x += Width + Gap;
         }
     }
+
+    /// <summary>The press on such a card.</summary>
+    public static void LeaveFor(this Component end, GameMode mode) => end.Press(() => Leave(mode));
 
     /// <summary>Leads to where levels without a clock are chosen, the easy ones first.</summary>
     public static void PlayWithoutTimer()

@@ -58,7 +58,7 @@ public sealed partial class MainScreen
             : UserProfile.GetDifficultyFromString(RemoteConfig.instance.abtest_firstlaunch_difficulty_level);
         var saved = UserDataManager.instance.SavedGame;
         // Its words are those of the language that was spoken then.
-        if (UserProfile.Instance.Current_language != CSVManager.LanguageCode) saved.RemoveClassic();
+        if (UserProfile.Instance.Current_language != CSVManager.LanguageCode) saved.removeCurrentXmlProgress();
         this.GoTo("EpisodeScreen");
         if (saved.Classic is { CanGoOn: true })
         {
@@ -66,7 +66,7 @@ public sealed partial class MainScreen
             After(.7f, OfferToContinue);
             return;
         }
-        saved.RemoveClassic();
+        saved.removeCurrentXmlProgress();
         // No popup will come, so a quick player need not wait for it.
         InputController.Instance.DisableInputForDelay(.3f);
     }
@@ -76,7 +76,7 @@ public sealed partial class MainScreen
     {
         UserProfile.CurrentGameMode = GameMode.Classic_WithTimer;
         UserProfile.Instance.isOpenClassicNoTimerEpisode = false;
-        UserDataManager.instance.SavedGame.RemoveClassic();
+        UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
         OnClassicButton();
     }
 

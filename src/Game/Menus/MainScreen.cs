@@ -80,8 +80,7 @@ public sealed partial class MainScreen : Component
         ShowInfos();
         if (!UserProfile.Instance.singleCallForDailyPuzzle) return;
         UserProfile.Instance.singleCallForDailyPuzzle = false;
-        DailyPuzzleDay.Check();
-        dpNotification.Active = IsDailyPuzzleNews;
+        Daily_Puzzle_timer();
     }
 
     protected override void OnDisable()
@@ -89,6 +88,13 @@ public sealed partial class MainScreen : Component
         Cancel(PrepareChooser);
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    }
+
+    /// <summary>Begins or ends the day of the daily puzzle, if its time has come.</summary>
+    public void Daily_Puzzle_timer()
+    {
+        DailyPuzzleDay.Check();
+        dpNotification.Active = IsDailyPuzzleNews;
     }
 
     /// <summary>Reminds the player that all data is about to be erased.</summary>

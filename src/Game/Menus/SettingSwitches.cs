@@ -30,18 +30,24 @@ public static class SettingSwitches
     {
         List<Setting> settings =
         [
-            new("tSound", GlyphKind.Sound, 0xFF4A9BF0, "txtSound", AudioManager.isSoundEnable, AudioManager.SetSoundStatus),
-            new("tMusic", GlyphKind.Music, 0xFF9A6BF2, "txtMusic", AudioManager.isMusicEnable, AudioManager.SetMusicStatus),
-            new("tVibrate", GlyphKind.Vibration, 0xFF38B6A0, "txtVibration", AudioManager.isVibrateEnabled, AudioManager.SetVibrateStatus),
-            new("tNightMode", GlyphKind.Moon, 0xFF5A46B8, "txtNightBoard", UserProfile.Instance.isNightMode, _ => SwitchNight()),
+            new("tSound", GlyphKind.Sound, 0xFF4A9BF0, "txtSound", AudioManager.isSoundEnable, OnSoundBtnPressed),
+            new("tMusic", GlyphKind.Music, 0xFF9A6BF2, "txtMusic", AudioManager.isMusicEnable, OnMusicBtnPressed),
+            new("tVibrate", GlyphKind.Vibration, 0xFF38B6A0, "txtVibration", AudioManager.isVibrateEnabled, OnVibrationBtnPressed),
+            new("tNightMode", GlyphKind.Moon, 0xFF5A46B8, "txtNightBoard", UserProfile.Instance.isNightMode, OnNightModeBtnPressed),
         ];
         if (!VibrationController.Instance.HasVibrator()) settings.RemoveAll(setting => setting.Name == "tVibrate");
         return settings;
     }
 
-    static void SwitchNight()
+    public static void OnSoundBtnPressed(bool on) => AudioManager.SetSoundStatus(on);
+
+    public static void OnMusicBtnPressed(bool on) => AudioManager.SetMusicStatus(on);
+
+    public static void OnVibrationBtnPressed(bool on) => AudioManager.SetVibrateStatus(on);
+
+    public static void OnNightModeBtnPressed(bool on)
     {
-        UserProfile.Instance.ToggleNightModeStatus();
+        if (on != UserProfile.Instance.isNightMode) UserProfile.Instance.ToggleNightModeStatus();
         GamePlayData.instance?.SetNightModeUI();
     }
 }

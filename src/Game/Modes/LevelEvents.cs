@@ -73,7 +73,7 @@ public static class LevelEvents
         GameMode.Classic_WithTimer when UserProfile.mode == DifficultyType.Random => "Classic_WithoutTimer_Random",
         GameMode.Classic_WithoutTimer => $"Classic_WithoutTimer_{UserProfile.mode}",
         GameMode.ExtraMode => $"ExtraMode_{UserProfile.CurrentSpecialMode}",
-        GameMode.UpWord_NoTimer => BoardDifficulty.Of(Size) is not DifficultyType.None and var difficulty ? $"UpWord_NoTimer_{difficulty}" : null,
+        GameMode.UpWord_NoTimer => UserProfile.GetDifficultyType(Size) is not DifficultyType.None and var difficulty ? $"UpWord_NoTimer_{difficulty}" : null,
         GameMode.Multiplayer or GameMode.Other => null,
         var mode => $"{mode}",
     };

@@ -23,11 +23,11 @@ static class StoreReview
             return;
         }
         preferences.SetInt(EnabledKey, 1);
-        preferences.SetInt(StopAdsKey, IsAtFirstLevels() ? 0 : 1);
+        preferences.SetInt(StopAdsKey, IsUserInIntialLevels() ? 0 : 1);
     }
 
     /// <summary>The player has just played the first few levels of the mode.</summary>
-    public static bool IsAtFirstLevels()
+    public static bool IsUserInIntialLevels()
     {
         var store = UserDataManager.instance;
         var index = Math.Max(0, Categories.CurrentId - 1);

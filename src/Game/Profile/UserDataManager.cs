@@ -23,7 +23,7 @@ public sealed class UserDataManager
 
     public SavedGame SavedGame => field ??= new();
 
-    public FoundWords FoundWords => field ??= FoundWords.Open();
+    public Word_Dictionary FoundWords => field ??= Word_Dictionary.Open();
 
     public CategoryFile<CategoryDetails_WithTimer> TimedCategories => field ??= OpenTimedCategories();
 
@@ -37,11 +37,12 @@ public sealed class UserDataManager
             Run.Current.Preferences.SetInt("GiftLevel", Constants.GiftCapLevelNo + 1);
     }
 
-    /// <summary>Locks all categories but those that every player begins with.</summary>
-    public void ResetCategories()
+    /// <summary>Reads the categories again.</summary>
+    /// <param name="reset">Locks all but those that every player begins with.</param>
+    public void ParseXML_CategoryDetails(bool reset)
     {
-        Replace(TimedCategories, OpenCategories<CategoryDetails_WithTimer>(anew: true));
-        Replace(UntimedCategories, OpenCategories<CategoryDetails_WithoutTimer>(anew: true));
+        Replace(TimedCategories, OpenCategories<CategoryDetails_WithTimer>(anew: reset));
+        Replace(UntimedCategories, OpenCategories<CategoryDetails_WithoutTimer>(anew: reset));
 
         static void Replace<T>(CategoryFile<T> old, CategoryFile<T> fresh) where T : CategoryDetails, new()
         {
@@ -62,7 +63,7 @@ public sealed class UserDataManager
     {
         if (SavedGame.Classic is not { CanGoOn: true })
         {
-            SavedGame.RemoveClassic();
+            SavedGame.removeCurrentXmlProgress();
             return;
         }
         UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
@@ -71,6 +72,44 @@ public sealed class UserDataManager
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         GamePlayData.instance?.GetClassicData(DoLoadResourceLevel: false);
     }
+
+    public void UpdateWithTimerXMLData() => TimedCategories.Save();
+
+    public void UpdateWithoutTimerXMLData() => UntimedCategories.Save();
+
+    public List<string> GetDictionaryFindWordDataFromClass(string language, string category) => FoundWords.In(language, category);
+
+    public int GetDictionaryFindWordDataFromClassALlCAtegory(string language) => FoundWords.Count(language);
+
+    // The records of each mode's levels: one is begun, looked up, stored, or has been lost once more.
+
+    public void CreateNodeForClassicLevelData(LevelData level) => ClassicLevels.Begin(level);
+
+    public void CreateNodeForCasualLevelData(LevelData level) => CasualLevels.Begin(level);
+
+    public void CreateNodeForRushModeLevelData(LevelData level) => RushModeLevels.Begin(level);
+
+    public void CreateNodeForUpWordTimerLevelData(LevelData level) => UpWordTimerLevels.Begin(level);
+
+    public LevelData? GetClassicLevelData(int levelNo, LevelType type = LevelType.Normal) => ClassicLevels.Find(levelNo, type);
+
+    public LevelData? GetRushModeLevelData(int levelNo) => RushModeLevels.Find(levelNo);
+
+    public LevelData? GetUpWordTimerLevelData(int levelNo) => UpWordTimerLevels.Find(levelNo);
+
+    public void UpdateXMlDataforClassicLevelData(LevelData level) => ClassicLevels.Store(level);
+
+    public void UpdateXMlDataforCasualLevelData(LevelData level) => CasualLevels.Store(level);
+
+    public void UpdateXMlDataforRushModeLevelData(LevelData level) => RushModeLevels.Store(level);
+
+    public void UpdateXMlDataforUpWordTimerLevelData(LevelData level) => UpWordTimerLevels.Store(level);
+
+    public void UpdateXmlDataForClassicModeForLevelRetryCount() => ClassicLevels.CountLostTry();
+
+    public void UpdateXmlDataForRushModeForLevelRetryCount() => RushModeLevels.CountLostTry();
+
+    public void UpdateXmlDataForUpWordTimerForLevelRetryCount() => UpWordTimerLevels.CountLostTry();
 
     // What screens ask. Where nothing else is said, it is about the current language, category and difficulty.
 
@@ -97,9 +136,9 @@ public sealed class UserDataManager
         ClassicLevels.CountWon(group => group.language == UserProfile.language && group.mode == mode);
 
     /// <summary>How often the current level was lost.</summary>
-    public int GetClassicLevelRetryCount() => ClassicLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
-    public int GetRushModeLevelRetryCount() => RushModeLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
-    public int GetUpWordTimerLevelRetryCount() => UpWordTimerLevels.Find(UserProfile.CurrentLevel)?.retryCount ?? 0;
+    public int GetClassicLevelRetryCount() => GetClassicLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
+    public int GetRushModeLevelRetryCount() => GetRushModeLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
+    public int GetUpWordTimerLevelRetryCount() => GetUpWordTimerLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
 
     /// <summary>The last open level of the current category.</summary>
     public int GetLastUnlockLevelOfClassic(DifficultyType mode)

@@ -54,6 +54,9 @@ public sealed partial class UserProfile : Singleton<UserProfile>
             ? parsed
             : DifficultyType.Easy;
 
+    /// <summary>How hard a board is in the current mode, by its columns and rows: "7X9".</summary>
+    public static DifficultyType GetDifficultyType(string size) => BoardDifficulty.Of(size);
+
     /// <summary>The season that dresses the game.</summary>
     public string _currentTheme => "Regular";
 

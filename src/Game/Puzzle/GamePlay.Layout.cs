@@ -30,7 +30,7 @@ public static class GamePlayLayout
         var hand = holder.Add("hand");
         hand.AddPicture("Picture", 0, 0, new PointingHand(140, Pressing: true));
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
-        var lines = marks.Add(new WordLines { Board = board, Patches = patches, Sparks = sparks });
+        var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
         var drag = holder.Add(new FingerMoveDirection { Board = board });
 
         var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();

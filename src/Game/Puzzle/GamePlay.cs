@@ -48,7 +48,7 @@ public sealed class GamePlay : GamePlayData
     /// <summary>The player leaves for home: the level isn't kept.</summary>
     public void OnHomeButtonPressed()
     {
-        UserDataManager.instance.SavedGame.RemoveClassic();
+        UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
         Setup.Clear();
     }
 

@@ -81,6 +81,12 @@ public sealed class Analytics : Component
 
     public static void LogEvent(string name, params IReadOnlyList<(string, string)> parameters) => Send(name, parameters);
 
+    public static void LogEventWithSingleParameter(string eventName, string parameterName, string value) => LogEvent(eventName, (parameterName, value));
+
+    public static void LogEventWithoutParameters(string eventName) => LogEvent(eventName);
+
+    public static void LogFirebaseEvent(string eventName) => LogEvent(eventName);
+
     public static void SetUserProperty(UserProperty property, string value) => FirebaseController.Reports?.Property($"{property}", value);
 
     protected override void OnEnable()

@@ -109,7 +109,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     }
 
     /// <summary>Takes a screen out of the stack wherever it stands, without a word. What is in front then is seen and touched.</summary>
-    public void Remove(Node screen)
+    internal void Remove(Node screen)
     {
         stack.Remove(screen);
         ShowStack(null, null);

@@ -41,3 +41,12 @@ public class LocalizeText : Text
     // The language may have changed since this was made.
     protected override void OnEnable() => Translate();
 }
+
+/// <summary>A text that has nothing but its id.</summary>
+public sealed class LocaleText_uGUI(string txtID) : LocalizeText(txtID);
+
+/// <summary>A text with one placeholder, which stays the same.</summary>
+public sealed class Locale_FormattedText : LocalizeText
+{
+    public Locale_FormattedText(string txtID, string key, string value) => setTextWithID(txtID, new TextFormation(key, value));
+}

@@ -25,7 +25,7 @@ public sealed partial class LevelFailOfCWT
         AddResult(sheet);
         var replay = sheet.AddButton("btnReplay", 32, 370, 480, 104, Tone.Gold, fail.OnReplayButtonPressed).Node;
         replay.AddRow("Row", 16, 0, 448, 96, new Sign(GlyphKind.Replay, 52), new Label("txtReplay", 44));
-        body.AddModeOffers(top + 546, fail, OtherModes);
+        fail.offers = body.AddArea("OtherModes", 0, top + 546, Stage.Width, 96);
         return screen;
     }
 

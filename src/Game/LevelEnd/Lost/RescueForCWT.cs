@@ -69,7 +69,7 @@ public sealed class RescueForCWT : Component
     {
         if (opened || name != Node.Name || isRescued) return;
         GamePlayData.instance?.SpentTime.Report();
-        UserDataManager.instance.ClassicLevels.CountLostTry();
+        UserDataManager.instance.UpdateXmlDataForClassicModeForLevelRetryCount();
         StackManager.Instance.SpawnUIScreen("LevelFailOfCWT");
     }
 }

@@ -23,6 +23,19 @@ public sealed partial class LevelComplete : Component
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
+    public void OnCasualButtonPressed() => this.LeaveFor(GameMode.Casual);
+
+    public void OnUpwordPlayButtonPressed() => this.LeaveFor(GameMode.UpWord_Timer);
+
+    public void OnExtraModeButtonPressed() => this.LeaveFor(GameMode.ExtraMode);
+
+    public void OnMultiperButtonPressed() => this.LeaveFor(GameMode.Multiplayer);
+
+    public void OnOtherModeButtonPressed() => this.LeaveFor(UserProfile.Instance.GetModebesedOnFrequency());
+
+    /// <summary>The gift has been given: the bar shows the way to the next one.</summary>
+    public void SetLevelBarUI() => Gift?.BeginAnew();
+
     /// <summary>Goes on after a screen that had opened over this one.</summary>
     public void CallNextFrom3xRewards() => OnNext();
 
@@ -53,7 +66,7 @@ public sealed partial class LevelComplete : Component
             yield return Wait.Seconds(.5f);
             StackManager.Instance.SpawnUIScreen("InGameGiftReward");
             Purse.ShowAll();
-            Gift.BeginAnew();
+            SetLevelBarUI();
         }
         else
         {

@@ -28,7 +28,7 @@ static class LevelProgress
         Profile.PlayedLevelsList[1]++;
         var addsToGift = !IsSpecial && Store.ClassicLevels.Find(UserProfile.CurrentLevel) is not { rewardGiven: > 0 };
         Record(Store.ClassicLevels, addsToGift);
-        Store.SavedGame.RemoveClassic();
+        Store.SavedGame.removeCurrentXmlProgress();
         var isFurther = !IsSpecial && Advance(Store.UntimedCategories);
         UserProfile.LastUnlockLevelClassicWOT = IsSpecial ? UserProfile.CurrentLevel
             : UserProfile.CurrentLevel < UserProfile.TotalLevel ? UserProfile.CurrentLevel + 1

@@ -11,13 +11,13 @@ static class ClassicStart
     static readonly IReadOnlyList<string> Seasonal = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
 
     /// <summary>Leaves the top screen for a level of the current mode and difficulty.</summary>
-    public static void Start(string category, int level)
+    public static void Start(string category, int level, bool isSpecial = false)
     {
         if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
         var profile = UserProfile.Instance;
         (UserProfile.category, UserProfile.CurrentLevel) = (category, level);
-        (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (false, true, true);
-        UserDataManager.instance.ClassicLevels.Begin(new() { LevelNo = level });
+        (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (isSpecial, true, true);
+        UserDataManager.instance.CreateNodeForClassicLevelData(new() { LevelNo = level, type = isSpecial ? LevelType.Special : LevelType.Normal });
         UIAudioController.Instance.DisableBGSoundForUI();
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);

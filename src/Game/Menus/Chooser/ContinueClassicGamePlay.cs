@@ -37,7 +37,7 @@ public sealed class ContinueClassicGamePlay : Component
 
     static void Skip()
     {
-        UserDataManager.instance.SavedGame.RemoveClassic();
+        UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
         Close();
     }
 

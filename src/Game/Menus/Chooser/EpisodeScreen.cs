@@ -39,6 +39,10 @@ public sealed partial class EpisodeScreen : Component
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
+    public void OnWithoutTimerPressed() => OnTabPressed(0);
+
+    public void OnWithTimerPressed() => OnTabPressed(1);
+
     public void OnFontButtonPressed() => this.Press(() => this.Open("P_Customise"));
 
     public void OnKeyButtonPressed() => this.Press(() => this.Open("P_KeyPurchase1"));
@@ -50,13 +54,23 @@ public sealed partial class EpisodeScreen : Component
     /// <summary>Starts a theme's next level, or offers to open the theme.</summary>
     public void Play(int category)
     {
-        if (!CategoryLocks.IsOpen(category))
+        var next = LevelRoad.Of(category, UserProfile.mode).Next;
+        btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), next, next);
+    }
+
+    /// <summary>Starts a level of a theme, or offers to open the theme. A level beyond the last open one starts nothing.</summary>
+    /// <param name="isSpecial">The special level that follows that level.</param>
+    public void btn_levels(string category, int level, int lastUnlockedLevel, bool isSpecial = false)
+    {
+        if (CSVManager.Instance.Find(category) is not { Id: var id } || level > lastUnlockedLevel) return;
+        if (!CategoryLocks.IsOpen(id))
         {
-            Unlock.Offer(category);
+            Unlock.Offer(id);
             return;
         }
-        Shown.Current = category;
-        ClassicStart.Start(UserProfile.Instance.GetNameFromCategoryId(category), LevelRoad.Of(category, UserProfile.mode).Next);
+        Shown.Current = id;
+        // A special level has the number of the ordinary one that follows it.
+        ClassicStart.Start(category, isSpecial ? level + 1 : level, isSpecial);
     }
 
     /// <summary>The price of the theme that was offered has been paid.</summary>
@@ -68,7 +82,11 @@ public sealed partial class EpisodeScreen : Component
     protected override void OnWake()
     {
         Run.State<Shared>().Screen ??= this;
-        Tabs.Chosen += OnTabPressed;
+        Tabs.Chosen += index =>
+        {
+            if (index == 1) OnWithTimerPressed();
+            else OnWithoutTimerPressed();
+        };
         WithTimer.Chosen += OnThemePressed;
         WithoutTimer.Chosen += OnThemePressed;
     }
@@ -99,8 +117,8 @@ public sealed partial class EpisodeScreen : Component
 
     void OnTabPressed(int index)
     {
-        if (!InputController.CanInput) Tabs.Index = 1 - index;
-        else this.Press(ShowTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
+        Tabs.Index = InputController.CanInput ? index : 1 - index;
+        this.Press(ShowTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
     }
 
     void ShowTab()

@@ -70,7 +70,7 @@ public sealed class LevelClock : Component, IUpdate
     /// <param name="isAdded">To what is left, not in its place.</param>
     public void Give(int seconds, bool isAdded)
     {
-        Sound.Play(Clips.Rescue_Time_Add);
+        Sound.PlayAudioClip(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
         var badge = flyingSeconds = Node.Parent!.AddSlab("rescueTimerAnimation", 240, 536, 160, 64, Tone.Gold).Node;
         badge.AddText("txt-seconds", 8, 0, 144, 58, new(text, 30));
@@ -133,7 +133,7 @@ public sealed class LevelClock : Component, IUpdate
     {
         yield return Wait.Seconds(Shock);
         yield return Wait.Until(() => PlayTime.Passes);
-        Sound.Play(Clips.rescueSound);
+        Sound.PlayAudioClip(Clips.rescueSound);
         StackManager.Instance.SpawnUIScreen("RescueForCWT");
     }
 }

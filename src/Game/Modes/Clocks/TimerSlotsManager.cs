@@ -57,7 +57,7 @@ public static class TimerSlotsManager
 
     public static int RushMode_GridValue(int columns) => columns switch { 7 or 8 => 2, 9 or 10 => 3, _ => 1 };
 
-    static DifficultyType Difficulty => BoardDifficulty.Of(UserProfile.Instance.CurrentGridSize);
+    static DifficultyType Difficulty => UserProfile.GetDifficultyType(UserProfile.Instance.CurrentGridSize);
 
     static int Pick(string list, int otherwise = Usual)
     {

@@ -26,7 +26,7 @@ public sealed class SavedGame
     public StoredPuzzle? Classic => StoredPuzzle.Read(root.Element(StoredPuzzle.ElementName));
 
     /// <summary>The player starts a classic level; an older one is forgotten.</summary>
-    public void BeginClassic(StoredPuzzle puzzle)
+    public void ClassicProgressAddInXml(StoredPuzzle puzzle)
     {
         root.Element(StoredPuzzle.ElementName)?.Remove();
         root.Add(puzzle.Write());
@@ -34,7 +34,7 @@ public sealed class SavedGame
     }
 
     /// <summary>The classic level has ended or won't be taken up again.</summary>
-    public void RemoveClassic()
+    public void removeCurrentXmlProgress()
     {
         if (root.Element(StoredPuzzle.ElementName) is { } classic)
         {
@@ -46,7 +46,7 @@ public sealed class SavedGame
     }
 
     /// <summary>A word was found in the level that is played. Other modes than the two are not kept.</summary>
-    public void AddFoundWord(string word)
+    public void FindWord(string word)
     {
         var level = UserProfile.CurrentGameMode switch
         {
@@ -76,10 +76,10 @@ public sealed class SavedGame
         }
     }
 
-    public bool HasDaily(DifficultyType difficulty) => Daily(difficulty) is not null;
+    public bool StatusOfDailyPuzzle(DifficultyType difficulty) => Daily(difficulty) is not null;
 
     /// <summary>The player starts today's puzzle in a difficulty, or goes on with it: then it stays as it is.</summary>
-    public void BeginDaily(DifficultyType difficulty, int levelNo, IReadOnlyList<StoredWord> words)
+    public void DailyPuzzleProgressAddInXml(DifficultyType difficulty, int levelNo, IReadOnlyList<StoredWord> words)
     {
         if (root.Element(DailyName) is not { } daily)
             root.Add(daily = new XElement(DailyName, new XElement("CurrentMode")));
@@ -103,13 +103,16 @@ public sealed class SavedGame
     }
 
     /// <summary>0 for a difficulty that wasn't started today.</summary>
-    public int DailyTotal(DifficultyType difficulty) =>
+    public int TotalCountOfDailyPuzzleSpell(DifficultyType difficulty) =>
         int.TryParse(Daily(difficulty)?.Element("TotalCount")?.Value, CultureInfo.InvariantCulture, out var count) ? count : 0;
 
     public IReadOnlyList<string> DailyFound(DifficultyType difficulty) =>
         StoredPuzzle.Split(Daily(difficulty)?.Element("FindWord")?.Attribute("value")?.Value);
 
-    public IReadOnlyList<StoredWord> DailyLeft(DifficultyType difficulty)
+    public int TotalCountOfFindDailyPuzzleSpell(DifficultyType difficulty) => DailyFound(difficulty).Count;
+
+    /// <summary>The words that are still to be found.</summary>
+    public IReadOnlyList<StoredWord> GetDilypuzzleAns(DifficultyType difficulty)
     {
         var found = DailyFound(difficulty);
         return StoredPuzzle.ReadWords(Daily(difficulty)?.Element("Hint"))?.FindAll(word => !found.Contains(word.Name)) ?? [];

@@ -4,7 +4,7 @@ namespace Gridlume;
 public sealed class BoardLook : Component
 {
     public required PuzzleBoard Board { get; init; }
-    public required WordLines Lines { get; init; }
+    public required WordLineCreater Lines { get; init; }
     public required Backdrop Backdrop { get; init; }
 
     static BoardColor Paper =>

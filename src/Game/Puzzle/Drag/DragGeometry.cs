@@ -18,7 +18,7 @@ public readonly record struct DragGeometry(int Rows, int Columns, float CellWidt
     ];
 
     /// <summary>The way counts from the middle of the start cell, to the right and downwards.</summary>
-    public static WordDirection Direction(float right, float down)
+    public static WordDirection getDirectionFormAngle(float right, float down)
     {
         var eighths = MathF.Atan2(down, right) / MathF.Tau * 8;
         return Clockwise[(int)MathF.Floor(eighths + 8.5f) % 8];
@@ -29,7 +29,7 @@ public readonly record struct DragGeometry(int Rows, int Columns, float CellWidt
     /// <param name="way">How many steps the finger went, with fractions, as far as there are cells.</param>
     public CellRun Select(Cell start, float right, float down, out float way)
     {
-        var direction = Direction(right, down);
+        var direction = getDirectionFormAngle(right, down);
         var step = direction.Step();
         var spacing = MathF.Sqrt(Square(step.Columns * CellWidth) + Square(step.Rows * CellHeight));
         var toEdge = Math.Min(ToEdge(start.Row, step.Rows, Rows), ToEdge(start.Column, step.Columns, Columns));

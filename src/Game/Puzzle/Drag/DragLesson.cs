@@ -51,7 +51,7 @@ public sealed class DragLesson : Component
             yield return Wait.Seconds(Patience);
             if (!IsWanted)
                 break;
-            if (Drag.IsDown || StackManager.Instance.PeekScreenName() != "GamePlay" || Board.Grid.filledWords.Find(word => !word.isCompleted) is not { } word)
+            if (Drag.isDown || StackManager.Instance.PeekScreenName() != "GamePlay" || Board.Grid.filledWords.Find(word => !word.isCompleted) is not { } word)
                 continue;
             if (!Words.Node.Active)
             {

@@ -12,6 +12,8 @@ public sealed class FingerMoveDirection : Component, ITouch
     readonly char[] letters = new char[32];
     CellRun run;
 
+    public static FingerMoveDirection? instance => GamePlayData.instance?.Board.Node.Get<FingerMoveDirection>();
+
     public required PuzzleBoard Board { get; init; }
 
     /// <summary>Asked at every press.</summary>
@@ -31,7 +33,7 @@ public sealed class FingerMoveDirection : Component, ITouch
     /// <summary>The drag is over, in whatever way.</summary>
     public event Action? Ended;
 
-    public bool IsDown { get; private set; }
+    public bool isDown { get; private set; }
 
     public CellRun Selected => run;
 
@@ -40,18 +42,20 @@ public sealed class FingerMoveDirection : Component, ITouch
 
     public ReadOnlySpan<char> Letters => letters.AsSpan(0, run.Length);
 
-    public void TouchDown(Pointer pointer)
+    void ITouch.TouchDown(Pointer pointer) => OnFingerDown(pointer);
+
+    public void OnFingerDown(Pointer pointer)
     {
-        if (IsDown || !MayBegin() || Board.At(Node.FromCanvas(pointer.Position)) is not { } cell)
+        if (isDown || !MayBegin() || Board.At(Node.FromCanvas(pointer.Position)) is not { } cell)
             return;
-        (IsDown, Way) = (true, 0);
+        (isDown, Way) = (true, 0);
         Select(new(cell, default, 0));
         Begun.Raise();
     }
 
     public void TouchMove(Pointer pointer)
     {
-        if (!IsDown)
+        if (!isDown)
             return;
         var way = Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
         var selected = Board.Geometry.Select(run.Start, way.X, -way.Y, out var steps);
@@ -66,7 +70,7 @@ public sealed class FingerMoveDirection : Component, ITouch
     public void TouchUp(Pointer pointer)
     {
         TouchMove(pointer);
-        if (!IsDown)
+        if (!isDown)
             return;
         Released.Raise();
         End();
@@ -75,9 +79,9 @@ public sealed class FingerMoveDirection : Component, ITouch
     /// <summary>Ends the drag where it is: its word was taken, or something covers the board. Nothing counts until the next press.</summary>
     public void End()
     {
-        if (!IsDown)
+        if (!isDown)
             return;
-        IsDown = false;
+        isDown = false;
         Ended.Raise();
     }
 

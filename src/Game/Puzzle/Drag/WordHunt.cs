@@ -61,7 +61,7 @@ public sealed class WordHunt : Component
         if (Drag.Selected.Steps == 0)
             return;
         Selection.Refuse();
-        Sound.Play(Clips.Wrong_Word_Sound);
+        Sound.PlayAudioClip(Clips.Wrong_Word_Sound);
         UIAudioController.Instance.VibrateDevice();
     }
 }

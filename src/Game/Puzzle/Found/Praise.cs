@@ -49,13 +49,13 @@ public sealed class Praise : Component
     {
         if (UserProfile.Instance.isLevelComplete)
             return;
-        if (Drag.IsDown || Flight.Node.Children.Count > 0)
+        if (Drag.isDown || Flight.Node.Children.Count > 0)
         {
             After(Patience, Show);
             return;
         }
         Text.Value = LocaleManager.Instance.GetTextFromID(Texts[Run.Ambience.Next(Texts.Length)]);
-        Sound.Play(Clips.Satisfaction_Red_Ribbon_Appear);
+        Sound.PlayAudioClip(Clips.Satisfaction_Red_Ribbon_Appear);
         (Node.Active, Node.Scale) = (true, new(.6f, 1));
         Node.Opacity = 0;
         Node.FadeTo(1, .12f);

@@ -9,14 +9,14 @@ public sealed class Victory : Component
     const float Dimming = .3f, Running = .05f, BetweenBursts = .08f, Shown = .8f;
 
     public required PuzzleBoard Board { get; init; }
-    public required WordLines Lines { get; init; }
+    public required WordLineCreater Lines { get; init; }
     public required GamePlaySound Sound { get; init; }
 
     public Routine Play() => Start(Celebrate());
 
     IEnumerator<Wait> Celebrate()
     {
-        Sound.Play(Clips.level_complete_genius);
+        Sound.PlayAudioClip(Clips.level_complete_genius);
         var found = Board.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
         var middle = new Vector2(Board.Grid.cols - 1, Board.Grid.rows - 1) / 2;
         foreach (var letter in Board.Letters)

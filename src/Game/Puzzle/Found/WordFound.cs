@@ -10,7 +10,7 @@ public sealed class WordFound : Component
     const float UntilStruck = .5f;
 
     public required PuzzleBoard Board { get; init; }
-    public required WordLines Lines { get; init; }
+    public required WordLineCreater Lines { get; init; }
     public required LetterFlight Flight { get; init; }
     public required TargetList List { get; init; }
     public required WordCounter Counter { get; init; }
@@ -29,12 +29,12 @@ public sealed class WordFound : Component
         if (match.IsReversed)
             letters.Reverse();
         var color = Lines.Colors.Next();
-        Lines.Add(run, color, glows: true);
+        Lines.CreateLineBetween_2Cells(run, color, glows: true);
         Board.Motion.Hop(letters);
         Lines.Burst(run, color);
         Flight.Send(letters, color);
         Strike(word, color);
-        Sound.Play(isLast ? Clips.Correct_Word_gameplay_Last_Word : Clips.Correct_Word_game_play);
+        Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : Clips.Correct_Word_game_play);
 
         Remember(word);
         GamePlayData.RaiseWordComplete(word);
@@ -51,7 +51,7 @@ public sealed class WordFound : Component
         profile.CompleteLevelSpelCnt++;
         Counter.Count(profile.CompleteLevelSpelCnt);
         if (Setup.IsSaved)
-            UserDataManager.instance.SavedGame.AddFoundWord(word.Text);
+            UserDataManager.instance.SavedGame.FindWord(word.Text);
         // The first lesson is learnt: from now on levels use all their directions.
         Run.Preferences.SetInt("setGamePlayDragHelp", 1);
     }
@@ -59,6 +59,6 @@ public sealed class WordFound : Component
     void Strike(WORD word, SKColor color)
     {
         List[word.Text]?.Strike(color, UntilStruck);
-        Sound.Play(Clips.Correct_Word_onboard, delay: UntilStruck);
+        Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
     }
 }

@@ -1,3 +1,6 @@
+using System.Xml.Linq;
+using Gridlume;
+
 namespace GamePlayLogic;
 
 /// <summary>The puzzle as data: a rectangle of letters and the words placed in it, which are the level's targets.</summary>
@@ -13,6 +16,17 @@ public sealed class Grid(int rows, int cols)
 
     /// <summary>Near-copies of words, to mislead. A saved grid doesn't name them.</summary>
     public readonly List<WORD> decoys = [];
+
+    /// <summary>The one on the puzzle screen, while there is one.</summary>
+    public static Grid? instance => GamePlayData.instance?.Board.Grid;
+
+    /// <returns>None when not one of the words fits.</returns>
+    public static Grid? PrepareGrid(GridRequest request, Random random) => GridGenerator.Generate(request, random);
+
+    /// <returns>None when the text is not that of a whole grid.</returns>
+    public static Grid? LoadLastGameProgress(XDocument document) => GridXml.Read(document);
+
+    public XDocument GridToXml() => GridXml.Write(this);
 
     public ref GridCell this[Cell cell] => ref cells[cell.Row * cols + cell.Column];
 

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 namespace GamePlayLogic;
 
 /// <summary>The text of a saved grid. Stored games hold it, so the elements, their names and their order stay as they are.</summary>
-public static class GridXml
+static class GridXml
 {
     public static XDocument Write(Grid grid) => new(
         new XDeclaration("1.0", "utf-8", null),

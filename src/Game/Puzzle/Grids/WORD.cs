@@ -11,4 +11,6 @@ public sealed class WORD(string text, Cell start, WordDirection direction)
     public Cell First { get; } = start;
     public Cell Last => First + Direction.Step() * (Text.Length - 1);
     public IEnumerable<Cell> Cells => Enumerable.Range(0, Text.Length).Select(i => First + Direction.Step() * i);
+
+    public string GetWord() => Text;
 }

@@ -28,7 +28,7 @@ public sealed class LevelEntrance : Component
         var seconds = intro.Play(Board, Pause);
         List.Enter(Pause);
         if (intro == BoardIntro.Outwards)
-            Sound.Play(Clips.Star_Special_Level);
+            Sound.PlayAudioClip(Clips.Star_Special_Level);
         Clock.Prepare();
         entering = Start(Enter(seconds));
     }

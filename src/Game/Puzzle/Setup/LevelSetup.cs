@@ -13,7 +13,7 @@ public sealed class LevelSetup : Component
     const int Draws = 5;
 
     public required PuzzleBoard Board { get; init; }
-    public required WordLines Lines { get; init; }
+    public required WordLineCreater Lines { get; init; }
     public required TargetList List { get; init; }
     public required WordCounter Counter { get; init; }
     public required CategoryBanner Banner { get; init; }
@@ -33,7 +33,7 @@ public sealed class LevelSetup : Component
         var profile = UserProfile.Instance;
         profile.IsCurrentSpecialLevel = profile.isSpecialLevel && SpecialLevels.Exist;
         profile.isSpecialLevel = false;
-        SavedGame.RemoveClassic();
+        SavedGame.removeCurrentXmlProgress();
 
         var grid = ReadyMade();
         profile.isResourceLevel = grid != null;
@@ -47,8 +47,8 @@ public sealed class LevelSetup : Component
             && !profile.isResourceLevel && !profile.IsCurrentSpecialLevel && GamePlayData.thisLevelData!.IsSaved;
         if (IsSaved)
         {
-            SavedGame.BeginClassic(StoredBoard.Store(grid));
-            XMLParser.SaveXML(GridXml.Write(grid), SavedGrid, doEncrypt: true);
+            SavedGame.ClassicProgressAddInXml(StoredBoard.Store(grid));
+            XMLParser.SaveXML(grid.GridToXml(), SavedGrid, doEncrypt: true);
         }
         Show(grid, isResumed: false);
     }
@@ -63,7 +63,7 @@ public sealed class LevelSetup : Component
         }
         (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (stored.OtherMode, stored.Mode, stored.Category);
         (UserProfile.CurrentLevel, UserProfile.slotno) = (stored.Levelno, stored.SlotNo);
-        if ((StoredBoard.Restore(stored) ?? StoredBoard.Restore(stored, XMLParser.Read(SavedGrid, isEncrypted: true, GridXml.Read))) is not { } grid)
+        if ((StoredBoard.Restore(stored) ?? StoredBoard.Restore(stored, XMLParser.Read(SavedGrid, isEncrypted: true, Grid.LoadLastGameProgress))) is not { } grid)
         {
             Load();
             return;
@@ -103,7 +103,7 @@ public sealed class LevelSetup : Component
         foreach (var word in grid.filledWords.Where(word => word.isCompleted))
         {
             var color = Lines.Colors.Next();
-            Lines.Add(new(word.First, word.Direction, word.Text.Length - 1), color, glows: false);
+            Lines.CreateLineBetween_2Cells(new(word.First, word.Direction, word.Text.Length - 1), color, glows: false);
             List[word.Text]!.Strike(color, 0);
         }
 
@@ -132,7 +132,7 @@ public sealed class LevelSetup : Component
                 ? LevelReader.GetLevelData_Special(SpecialLevels.Number)
                 : LevelReader.GetLevelData(UserProfile.CurrentLevel);
             GamePlayData.thisLevelData = level;
-            var grid = GridGenerator.Generate(new(int.Parse(level.matrix[1]), int.Parse(level.matrix[0]), [.. level.Answers.Select(WordList.Letters)])
+            var grid = Grid.PrepareGrid(new(int.Parse(level.matrix[1]), int.Parse(level.matrix[0]), [.. level.Answers.Select(WordList.Letters)])
             {
                 Directions = level.lst_directions,
                 CrossWords = level.crossWords_Count,

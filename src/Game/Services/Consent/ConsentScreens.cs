@@ -13,7 +13,7 @@ static class ConsentScreens
         resources.Add("UIScreen/PersonalizeOfferTermsAndPolicy", PersonalizeOfferTermsAndPolicy.Layout);
         resources.Add("UIScreen/PersonalizeOfferTemsPolicyConfirmation", TermsAndPolicyConfirmation.Layout);
         resources.Add("UIScreen/PersonalizeOfferLegal", PersonalizeLegal.Layout);
-        resources.Add("UIScreen/GDPRConnectionError", ConsentNotice.ConnectionError);
-        resources.Add("UIScreen/PrivacyOptionsFormError", ConsentNotice.PrivacyFormError);
+        resources.Add("UIScreen/GDPRConnectionError", GDPRConnectionError.Layout);
+        resources.Add("UIScreen/PrivacyOptionsFormError", PrivacyOptionsFormError.Layout);
     }
 }

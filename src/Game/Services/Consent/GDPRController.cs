@@ -16,6 +16,9 @@ public static class GDPRController
 
     public static GDPR_Data UserGDPR_Data => Run.Current.State<GDPR_Data>();
 
+    /// <summary>Stores what the player has agreed to.</summary>
+    public static void SetGDPR_Data() => UserGDPR_Data.Save();
+
     /// <summary>Nothing is counted, shown or sent before.</summary>
     public static bool HasConsent => Run.Current.Preferences.GetInt("PersionalizeEnabled") == 1;
 
@@ -68,7 +71,7 @@ public static class GDPRController
         Run.Current.Preferences.SetInt("PersionalizeEnabled", 1);
         var data = UserGDPR_Data;
         (data.ConsentReceived, data.ConsentTimeStamp, data.PrivacyPolicyVersion) = (true, GetCurrentTime(), PrivacyPolicyVersion);
-        data.Save();
+        SetGDPR_Data();
         SDKInitializer.Instance.InitializeSDKs();
     }
 
@@ -76,7 +79,7 @@ public static class GDPRController
     {
         var data = UserGDPR_Data;
         (data.ads_personalized_status, data.ads_personalized_modified, data.ads_personalized_timeStamp) = (on, true, GetCurrentTime());
-        data.Save();
+        SetGDPR_Data();
     }
 
     /// <summary>The name under which support knows a player.</summary>

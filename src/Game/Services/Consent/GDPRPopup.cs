@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>The first question to a newcomer. Nothing starts before it is answered, and it can't be closed without an answer.</summary>
@@ -15,26 +13,11 @@ public sealed class GDPRPopup : Component
         sheet.AddPoint(124, GlyphKind.Video, 0xFFF05A7C, "txtPrivacyAdverts");
         sheet.AddPoint(200, GlyphKind.Chart, 0xFF4A9BF0, "txtPrivacyCounts");
         sheet.AddPoint(276, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyChoice");
-        var popup = screen.Add<GDPRPopup>();
+        screen.Add<GDPRPopup>();
+        var popup = screen.Add<NewGdprPopup>();
         sheet.AddButton("btnAccept", 32, 356, 480, 104, Tone.Gold, "txtAccept", 44, popup.OnAcceptButton);
         sheet.AddButton("btnOptions", 32, 476, 480, 72, Tone.Dusk, "txtOptions", 25, popup.OnTermsAndPolicy);
         sheet.AddLegalLinks(582);
         return screen;
-    }
-
-    public void OnAcceptButton() => this.Press(Accept, closedFor: 1);
-
-    public void OnTermsAndPolicy() => this.Press(() => this.Open(GDPRController.UserGDPR_Data.ads_personalized_status ? "PersonalizeOfferOff" : "PersonalizeOfferOn"));
-
-    protected override void OnStart() => InputController.Instance.EnableInput();
-
-    void Accept()
-    {
-        var consent = GDPRController.UserGDPR_Data;
-        // Who has chosen already keeps the choice.
-        if (!consent.ads_personalized_modified) (consent.ads_personalized_status, consent.ads_personalized_timeStamp) = (true, GDPRController.GetCurrentTime());
-        Run.Preferences.SetInt("GDPRPopup", 1);
-        GDPRController.Agree();
-        this.GoBack();
     }
 }

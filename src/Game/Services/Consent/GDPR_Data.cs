@@ -39,7 +39,7 @@ public sealed class GDPR_Data
     }
 
     /// <summary>A request to erase the player's data is stored by itself, when it has been granted.</summary>
-    public void Save()
+    internal void Save()
     {
         var stored = Run.Current.Preferences;
         stored.SetInt("ConsentReceived", ConsentReceived ? 1 : 0);

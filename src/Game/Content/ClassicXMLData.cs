@@ -7,15 +7,15 @@ namespace Gridlume;
 /// Levels by difficulty, ordinary and special ones: a classic table holds one for each level number, that of a board size holds
 /// templates.
 /// </summary>
-public sealed class LevelTable
+public sealed class ClassicXMLData
 {
     readonly Dictionary<string, List<Level>> ordinary = [];
     readonly Dictionary<string, List<SpecialLevel>> special = [];
 
     /// <param name="refused">Told of every level that can't be used.</param>
-    public static LevelTable Read(string text, Action<string>? refused = null)
+    public static ClassicXMLData Read(string text, Action<string>? refused = null)
     {
-        var table = new LevelTable();
+        var table = new ClassicXMLData();
         try
         {
             var root = XElement.Parse(text);

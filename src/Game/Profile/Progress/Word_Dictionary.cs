@@ -1,11 +1,11 @@
 namespace Gridlume;
 
 /// <summary>Every word that the player has found in classic levels, by language and category.</summary>
-public sealed class FoundWords : IXmlRecord
+public sealed class Word_Dictionary : IXmlRecord
 {
     const string FileName = "Dictionary_Data_5";
 
-    sealed class Entry : IXmlRecord
+    sealed class Word_Dictionary_Data : IXmlRecord
     {
         public string Language = "";
         public string Category = "";
@@ -19,9 +19,9 @@ public sealed class FoundWords : IXmlRecord
         }
     }
 
-    readonly List<Entry> entries = [];
+    readonly List<Word_Dictionary_Data> entries = [];
 
-    internal static FoundWords Open() => XmlToClass.Open(FileName, () => new FoundWords());
+    internal static Word_Dictionary Open() => XmlToClass.Open(FileName, () => new Word_Dictionary());
 
     public void Exchange(XmlFields fields) => fields.Elements("WordsData", entries);
 
@@ -42,5 +42,5 @@ public sealed class FoundWords : IXmlRecord
     /// <summary>A word counts as often as it was found.</summary>
     public int Count(string language) => Of(language).Sum(entry => entry.Words.Count);
 
-    IEnumerable<Entry> Of(string language) => entries.Where(entry => entry.Language == language);
+    IEnumerable<Word_Dictionary_Data> Of(string language) => entries.Where(entry => entry.Language == language);
 }

@@ -5,16 +5,16 @@ namespace Gridlume;
 public sealed record CasualLevelDetails(int Id, ModesForLevel Mode, string Grid);
 
 /// <summary>The boards of a mode that is one long road, level by level.</summary>
-public sealed class LevelList
+public sealed class CasualLevelScriptable
 {
     readonly Dictionary<int, CasualLevelDetails> rows = [];
     readonly int last;
     readonly int repeated;
 
-    /// <summary>Reads lines of level number, difficulty and board. A second line for a level replaces the first.</summary>
+    /// <summary>Reads lines of level number, difficulty and board, so no converter (CSV2XML_Casual) is needed. A second line for a level replaces the first.</summary>
     /// <param name="repeated">How many of the last levels come again and again after the end.</param>
     /// <param name="refused">Told of every line that is no level.</param>
-    public LevelList(string text, int repeated, Action<string>? refused = null)
+    public CasualLevelScriptable(string text, int repeated, Action<string>? refused = null)
     {
         foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>The marks of found words, below the letters.</summary>
-public sealed class WordLines : Component
+public sealed class WordLineCreater : Component
 {
     /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
     const float Cooling = .24f;
@@ -25,7 +25,7 @@ public sealed class WordLines : Component
     public LineColors Colors { get; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
 
     /// <summary>Marks a word. One that was found just now still glows.</summary>
-    public void Add(CellRun run, SKColor color, bool glows)
+    public void CreateLineBetween_2Cells(CellRun run, SKColor color, bool glows)
     {
         marks.Add((run, color));
         HideDots(run);
@@ -60,7 +60,7 @@ public sealed class WordLines : Component
         var all = marks.ToArray();
         Clear();
         foreach (var (run, color) in all)
-            Add(run, color, glows: false);
+            CreateLineBetween_2Cells(run, color, glows: false);
     }
 
     public void Clear()

@@ -1,0 +1,23 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The two answers to the first question: accept, or look at the options.</summary>
+public sealed class NewGdprPopup : Component
+{
+    public void OnAcceptButton() => this.Press(Accept, closedFor: 1);
+
+    public void OnTermsAndPolicy() => this.Press(() => this.Open(GDPRController.UserGDPR_Data.ads_personalized_status ? "PersonalizeOfferOff" : "PersonalizeOfferOn"));
+
+    protected override void OnStart() => InputController.Instance.EnableInput();
+
+    void Accept()
+    {
+        var consent = GDPRController.UserGDPR_Data;
+        // Who has chosen already keeps the choice.
+        if (!consent.ads_personalized_modified) (consent.ads_personalized_status, consent.ads_personalized_timeStamp) = (true, GDPRController.GetCurrentTime());
+        Run.Preferences.SetInt("GDPRPopup", 1);
+        GDPRController.Agree();
+        this.GoBack();
+    }
+}
