@@ -1,12 +1,26 @@
 namespace Gridlume.Desktop;
 
-sealed record Arguments(string DataFolder)
+/// <param name="Server">To be stored in the settings; none leaves them as they are.</param>
+sealed record Arguments(string DataFolder, string? Server = null)
 {
+    public const string Usage = """
+        Usage: Gridlume [--data DIR] [--server ADDRESS]
+          --data DIR          holds your progress; without it, a folder of your user account does
+          --server ADDRESS    plays on that server from now on; "" goes back to playing on this computer
+        """;
+
+    static string UsualFolder =>
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gridlume");
+
     /// <summary>The program's arguments, or null where they make no sense.</summary>
     public static Arguments? Read(string[] args) => args switch
     {
-        [] => new(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gridlume")),
-        ["--data", var folder] when folder != "" => new(Path.GetFullPath(folder)),
+        [] => new(UsualFolder),
+        ["--data", var folder, .. var rest] when folder != "" && Read(rest) is { } others => others with { DataFolder = Path.GetFullPath(folder) },
+        ["--server", var server, .. var rest] when IsServer(server) && Read(rest) is { } others => others with { Server = server },
         _ => null,
     };
+
+    static bool IsServer(string address) =>
+        address == "" || !address.Any(char.IsControl) && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http";
 }

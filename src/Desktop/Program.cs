@@ -3,8 +3,18 @@ using Gridlume.Desktop;
 
 if (Arguments.Read(args) is not { } arguments)
 {
-    Console.Error.WriteLine("Usage: Gridlume [--data DIR]    DIR holds your progress; without it, a folder of your user account does.");
+    Console.Error.WriteLine(Arguments.Usage);
     return 2;
+}
+
+try
+{
+    if (arguments.Server is { } server) Settings.Write(arguments.DataFolder, "server", server);
+}
+catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+{
+    Console.Error.WriteLine($"The server's address can't be stored: {error.Message}");
+    return 1;
 }
 
 Launch.WarmUp();

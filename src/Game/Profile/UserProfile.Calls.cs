@@ -195,7 +195,7 @@ public sealed partial class UserProfile
     /// <summary>The gift for those who registered before the game was out has been given.</summary>
     public int preRegesterRewardReceived => Run.Preferences.GetInt("PreRegesterRewardReceived");
 
-    public bool isInternetAvailable() => Run.Platform.HasNetwork;
+    public bool isInternetAvailable() => NativeConnectivity.IsInternetAvailable();
 
     /// <summary>Decides whether the player may be asked for a review.</summary>
     /// <param name="isOffered">Reviews are offered at all.</param>
