@@ -245,7 +245,7 @@ public sealed class SaveFolder : IDisposable
         _ => SaveProblem.Unknown,
     };
 
-    static void Check(string name)
+    internal static void Check(string name)
     {
         if (name.Split('/').Any(part => part.Length == 0 || part[0] == '.' || part.AsSpan().ContainsAny(InvalidCharacters)))
             throw new ArgumentException($"Not a name inside the save folder: \"{name}\"", nameof(name));

@@ -89,6 +89,7 @@ public static class GDPRController
     {
         Run.Current.Files.DeleteAll();
         Run.Current.Preferences.DeleteAll();
+        Run.Current.Cache.Clear();
         // Whoever was signed in to a social network is to be signed out.
         Run.Current.Preferences.SetInt("IsRequiredToLogoutFB", 1);
     }
