@@ -36,6 +36,9 @@ sealed unsafe class Window : IDisposable
         SDL_SetWindowMinimumSize(window, 240, 426);
     }
 
+    /// <summary>What draws the window's picture.</summary>
+    public string Graphics => display.Name;
+
     public void Close(bool andBeginAnew = false) => (closing, beginsAnew) = (true, andBeginAnew);
 
     public void AcceptText(bool accepts)
@@ -51,7 +54,7 @@ sealed unsafe class Window : IDisposable
         while (!closing)
         {
             Turn(run);
-            Pace();
+            Pace(run);
         }
         audio.Stop();
         return beginsAnew;
@@ -60,13 +63,14 @@ sealed unsafe class Window : IDisposable
     /// <summary>One turn of the loop: what the player did, what the game makes of it, and the picture of that.</summary>
     internal void Turn(Run run)
     {
-        if (run.IsPaused) run.Rest(SinceLastTurn());
+        if (run.IsResting) run.Rest(SinceLastTurn());
         HandleEvents(run);
-        if (!run.IsPaused)
+        if (!run.IsResting)
         {
             var seconds = SinceLastTurn();
             run.Frame(seconds);
-            audio.Play(run.Sound, seconds);
+            if (run.IsAway) run.Sound.Advance(seconds);
+            else audio.Play(run.Sound, seconds);
         }
         display.Show(run.Stage);
         // It opens with the first picture in it. On some screens that picture is lost on the way.
@@ -100,10 +104,10 @@ sealed unsafe class Window : IDisposable
         SDL_DestroySurface(picture);
     }
 
-    /// <summary>Waits for the next frame's time. A window that was left waits for its events.</summary>
-    void Pace()
+    /// <summary>Waits for the next frame's time. A game that rests waits for its events.</summary>
+    void Pace(Run run)
     {
-        if (minimised || !hasFocus)
+        if (run.IsResting)
         {
             SDL_WaitEventTimeout(null, 100);
             return;
@@ -162,9 +166,9 @@ sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: minimised = false; break;
             }
         }
-        var paused = minimised || !hasFocus;
-        if (paused == run.IsPaused) return;
-        run.Pause(paused);
-        audio.Pause(paused);
+        var isAway = minimised || !hasFocus && run.Focus.IsNeeded;
+        if (isAway == run.IsAway) return;
+        run.Pause(isAway);
+        audio.Pause(isAway);
     }
 }

@@ -34,7 +34,7 @@ public sealed class Run : IDisposable
     readonly Queue<TouchEvent> touches = [];
     readonly Queue<Key> keys = [];
     readonly Queue<string> typed = [];
-    bool disposed;
+    bool disposed, isInterrupted;
 
     public Run(RunOptions options)
     {
@@ -42,6 +42,8 @@ public sealed class Run : IDisposable
         Clock = new(options.Now);
         Platform = options.Platform;
         Random = options.Seed is { } seed ? new(seed) : new();
+        DataFolder = Path.GetFullPath(options.DataFolder);
+        Cache = new(DataFolder);
         Files = new(options.DataFolder);
         Preferences = new(Files);
         Resources = new(this, options.Content);
@@ -62,6 +64,9 @@ public sealed class Run : IDisposable
     public Clock Clock { get; }
     public Log Log { get; } = new();
     public Platform Platform { get; }
+    public Focus Focus { get; } = new();
+    public string DataFolder { get; }
+    public CacheFolder Cache { get; }
     public SaveFolder Files { get; }
     public Preferences Preferences { get; }
     public Resources Resources { get; }
@@ -81,7 +86,7 @@ public sealed class Run : IDisposable
 
     public Pointer Pointer => touch.Pointer;
 
-    /// <summary>The window was left (true) or came back (false). Comes once for each.</summary>
+    /// <summary>The game was left or interrupted (true), or has the player again (false). Comes once for each.</summary>
     public event Action<bool>? Paused;
 
     /// <summary>A key went down, after the pointer's events and before the frame's other work.</summary>
@@ -90,7 +95,16 @@ public sealed class Run : IDisposable
     /// <summary>Text was typed for the field that has the focus.</summary>
     public event Action<string>? TextTyped;
 
+    /// <summary>The player is away from the window, or something stands in front of the game, or both.</summary>
     public bool IsPaused { get; private set; }
+
+    public bool IsAway { get; private set; }
+
+    /// <summary>Frames go on while the player is away.</summary>
+    public bool RunsWhileAway { get; set; }
+
+    /// <summary>The host calls <see cref="Rest"/> in place of <see cref="Frame"/>.</summary>
+    public bool IsResting => IsAway && !RunsWhileAway;
 
     /// <summary>The program is ending: what is disabled now may save, but open nothing.</summary>
     public bool IsEnding { get; private set; }
@@ -116,16 +130,24 @@ public sealed class Run : IDisposable
 
     public void Type(string text) => typed.Enqueue(text);
 
+    /// <summary>The player leaves the window, or is back.</summary>
     public void Pause(bool paused)
     {
-        if (IsPaused == paused) return;
+        if (IsAway == paused) return;
         current = this;
-        IsPaused = paused;
-        Paused.Raise(paused);
+        IsAway = paused;
+        RefreshPause();
         Files.Commit();
     }
 
-    /// <summary>In place of a frame while the game is paused: only real time goes on, so that it is right when the player returns.</summary>
+    /// <summary>The other reason for a pause: something of the program's own stands in front of the game. It needs frames, so they go on.</summary>
+    public void Interrupt(bool interrupted)
+    {
+        isInterrupted = interrupted;
+        RefreshPause();
+    }
+
+    /// <summary>In place of a frame while the game rests: only real time goes on, so that it is right when the player returns.</summary>
     public void Rest(double seconds) => Clock.Pass(seconds);
 
     /// <summary>One frame, start to end. What a callback asks for happens in the same frame if its turn is still to come.</summary>
@@ -178,6 +200,13 @@ public sealed class Run : IDisposable
             Log.Exception(error);
             return false;
         }
+    }
+
+    void RefreshPause()
+    {
+        if (IsPaused == (IsAway || isInterrupted)) return;
+        IsPaused = !IsPaused;
+        Paused.Raise(IsPaused);
     }
 
     void EndDoomed()

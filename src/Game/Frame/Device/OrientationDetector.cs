@@ -52,6 +52,11 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
         var now = Math.Floor(Run.Clock.RealTime);
         if (paused) leftAt = now;
         else RemainingTime = (float)(now - leftAt);
+
+        var stopsTime = RemoteConfig.instance.ab_time_scale == 1;
+        Run.RunsWhileAway = !stopsTime;
+        if (paused && stopsTime) Run.Clock.Scale = 0;
         Events.PausedOrResumed.Raise(paused);
+        if (!paused && (stopsTime || Run.Clock.Scale == 0)) Run.Clock.Scale = 1;
     }
 }
