@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 namespace Gridlume.Desktop;
@@ -9,6 +10,10 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
 
     public override string Language { get; } = PreferredLanguage();
 
+    public override DeviceDescription Device => new(
+        Environment.MachineName, $"{SDL_GetPlatform()} {RuntimeInformation.OSArchitecture}", "Desktop",
+        RuntimeInformation.OSDescription, SDL_GetSystemRAM(), window.Graphics);
+
     public override void AcceptText(bool accepts) => window.AcceptText(accepts);
 
     public override void OpenAddress(string address)
@@ -17,6 +22,23 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
     }
 
     public override void Copy(string text) => SDL_SetClipboardText(text);
+
+    /// <summary>A desktop has no sheet for that: the text goes to the clipboard, and the picture among the player's own.</summary>
+    public override string Share(string pictureFile, string subject, string title, string text)
+    {
+        Copy(text);
+        var pictures = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures);
+        if (!Directory.Exists(pictures)) return pictureFile;
+        try
+        {
+            var name = $"{Path.GetFileNameWithoutExtension(pictureFile)} {DateTime.Now:yyyy-MM-dd HH.mm.ss}{Path.GetExtension(pictureFile)}";
+            return new FileInfo(pictureFile).CopyTo(Path.Combine(pictures, name)).FullName;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return pictureFile;
+        }
+    }
 
     public override void Quit() => window.Close();
 

@@ -35,6 +35,8 @@ abstract unsafe class Display : IDisposable
         return new PlainDisplay(window);
     }
 
+    public virtual string Name => "Software";
+
     /// <summary>Shows the stage as it is now, if that has changed.</summary>
     public abstract void Show(Stage stage);
 
@@ -63,6 +65,8 @@ sealed unsafe class GlDisplay : Display
         skia.SetResourceCacheLimit(ImageMemory);
         SDL_GL_SetSwapInterval(1);
     }
+
+    public override string Name { get; } = CardName() ?? "";
 
     public static GlDisplay? Open(SDL_Window* window)
     {
@@ -96,11 +100,12 @@ sealed unsafe class GlDisplay : Display
         SDL_GL_DestroyContext(context);
     }
 
-    static bool IsEmulated()
+    static bool IsEmulated() => CardName() is not { } name || Emulations.Any(name.Contains);
+
+    static string? CardName()
     {
         var getString = (delegate* unmanaged[Cdecl]<uint, nint>)SDL_GL_GetProcAddress("glGetString");
-        var name = getString is null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
-        return name is null || Emulations.Any(name.Contains);
+        return getString is null ? null : Marshal.PtrToStringUTF8(getString(Renderer));
     }
 
     void Resize(SKSizeI window)

@@ -2,6 +2,12 @@ namespace Gridlume.Engine;
 
 public enum Key { Back, Enter, Backspace }
 
+/// <summary>The machine, as an error report or a message to support describes it.</summary>
+/// <param name="Kind">"Desktop" or "Handheld".</param>
+/// <param name="GraphicsMegabytes">0 where the system doesn't tell.</param>
+public sealed record DeviceDescription(
+    string Name, string Model, string Kind, string OperatingSystem, int MemoryMegabytes, string Graphics, int GraphicsMegabytes = 0);
+
 /// <summary>What the game asks of the machine it runs on. This one is a machine that can do nothing; the program brings a real one.</summary>
 public class Platform
 {
@@ -9,6 +15,8 @@ public class Platform
 
     /// <summary>Two letters.</summary>
     public virtual string Language => "EN";
+
+    public virtual DeviceDescription Device => new("Unknown", "Unknown", "Unknown", "Unknown", 0, "None");
 
     public virtual bool HasVibrator => false;
 
@@ -20,6 +28,13 @@ public class Platform
     public virtual void OpenAddress(string address) { }
 
     public virtual void Copy(string text) { }
+
+    /// <summary>Hands a picture and a text to the player, to pass on. Answers where the player finds the picture.</summary>
+    public virtual string Share(string pictureFile, string subject, string title, string text)
+    {
+        Copy(text);
+        return pictureFile;
+    }
 
     /// <summary>Ends the program, with everything saved.</summary>
     public virtual void Quit() { }
