@@ -1,4 +1,5 @@
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Gridlume;
 
@@ -12,22 +13,28 @@ public interface IRemoteValues
 /// <summary>A JSON file, on this machine or at a web address.</summary>
 public sealed class RemoteValuesFile(string address) : IRemoteValues
 {
-    public Task<Dictionary<string, JsonElement>?> Fetch() => Task.Run(async () =>
+    public async Task<Dictionary<string, JsonElement>?> Fetch()
     {
         try
         {
-            var text = address.StartsWith("https://") ? await Download() : await File.ReadAllTextAsync(address);
-            return JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text);
+            var reading = address.StartsWith("https://") ? Download() : Task.Run<string?>(() => File.ReadAllText(address));
+            return await reading.ConfigureAwait(false) is { } text ? RemoteValuesJson.Read(text) : null;
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or HttpRequestException or OperationCanceledException or JsonException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException or JsonException)
         {
             return null;
         }
-    });
-
-    async Task<string> Download()
-    {
-        using var client = new HttpClient { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = 1 << 20 };
-        return await client.GetStringAsync(address);
     }
+
+    async Task<string?> Download()
+    {
+        var answer = await new WebRequest(address) { Timeout = TimeSpan.FromSeconds(20) }.Send().ConfigureAwait(false);
+        return answer.IsSuccess ? answer.Text : null;
+    }
+}
+
+[JsonSerializable(typeof(Dictionary<string, JsonElement>))]
+sealed partial class RemoteValuesJson : JsonSerializerContext
+{
+    public static Dictionary<string, JsonElement>? Read(string json) => JsonSerializer.Deserialize(json, Default.DictionaryStringJsonElement);
 }

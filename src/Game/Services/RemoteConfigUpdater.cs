@@ -26,8 +26,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         nameof(RemoteConfig.before_first_review_ads_lvls),
     ];
 
-    readonly Dictionary<string, JsonElement> fetched =
-        JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(Run.Current.Resources.Text("remote-values") ?? "{}")!;
+    readonly Dictionary<string, JsonElement> fetched = RemoteValuesJson.Read(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
 
@@ -72,8 +71,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
     /// <summary>Takes the values from the file. One that can't be read changes nothing.</summary>
     public void InitializeServerVariables()
     {
-        var json = Run.Files.Read(FileName, bytes =>
-            JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(DataEncryptor.Decrypt(Encoding.UTF8.GetString(bytes))));
+        var json = Run.Files.Read(FileName, bytes => RemoteValuesJson.Read(DataEncryptor.Decrypt(Encoding.UTF8.GetString(bytes))));
         foreach (var field in Fields)
         {
             if (json?.TryGetValue(field.Name, out var value) == true)

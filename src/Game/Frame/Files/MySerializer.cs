@@ -1,38 +1,36 @@
 using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
 
 namespace Gridlume;
 
-/// <summary>A record that the two players of a match may send each other.</summary>
-[AttributeUsage(AttributeTargets.Class)]
-public sealed class PayloadAttribute : Attribute;
-
 /// <summary>
 /// Turns what goes from one player to the other into bytes and back. The bytes say what they hold, but only
-/// plain values, lists of them and classes marked as <see cref="PayloadAttribute"/> are ever made from them.
+/// the types of one closed list are ever made from them.
 /// </summary>
-public static class MySerializer
+public static partial class MySerializer
 {
     /// <summary>Three times the largest board with all its words.</summary>
     const int LargestPayload = 256 * 1024;
 
-    static readonly IReadOnlyDictionary<string, Type> PlainTypes = new Type[]
+    static readonly PayloadJson Json = new(new() { IncludeFields = true, MaxDepth = 16, Converters = { new AnyValue() } });
+
+    /// <summary>All that a player may send. Each needs its line at <see cref="PayloadJson"/>.</summary>
+    static readonly IReadOnlyDictionary<string, JsonTypeInfo> Payloads = new JsonTypeInfo[]
     {
-        typeof(bool), typeof(byte), typeof(int), typeof(long), typeof(float), typeof(double), typeof(string),
-        typeof(byte[]), typeof(int[]), typeof(string[]), typeof(List<int>), typeof(List<string>), typeof(Dictionary<string, object>),
-    }.ToDictionary(NameOf);
+        Json.Boolean, Json.Byte, Json.Int32, Json.Int64, Json.Single, Json.Double, Json.String,
+        Json.ByteArray, Json.Int32Array, Json.StringArray, Json.ListInt32, Json.ListString, Json.DictionaryStringObject,
+    }.ToDictionary(payload => NameOf(payload.Type));
 
-    static readonly JsonSerializerOptions Options = new() { IncludeFields = true, MaxDepth = 16, Converters = { new AnyValue() } };
-
-    public static byte[] GetDataBytes(object obj) => JsonSerializer.SerializeToUtf8Bytes<object>(obj, Options);
+    public static byte[] GetDataBytes(object obj) => JsonSerializer.SerializeToUtf8Bytes(obj, Json.Object);
 
     /// <summary>None when the bytes are damaged, too many, or hold what no player of this game would send.</summary>
     public static object? GetObjFromBytes(byte[] bytes)
     {
         try
         {
-            return bytes.Length <= LargestPayload ? JsonSerializer.Deserialize<object>(bytes, Options) : null;
+            return bytes.Length <= LargestPayload ? JsonSerializer.Deserialize(bytes, Json.Object) : null;
         }
         catch (Exception e) when (e is JsonException or NotSupportedException or ArgumentException or InvalidOperationException)
         {
@@ -57,13 +55,18 @@ public static class MySerializer
     static string NameOf(Type type) =>
         type.IsGenericType ? $"{type.Name}[{string.Join(',', type.GenericTypeArguments.Select(NameOf))}]" : type.FullName!;
 
-    static Type? FindType(string? name) =>
-        name is null ? null
-        : PlainTypes.TryGetValue(name, out var plain) ? plain
-        : typeof(MySerializer).Assembly.GetType(name) is { } type && IsPayload(type) ? type
-        : null;
-
-    static bool IsPayload(Type type) => type.IsDefined(typeof(PayloadAttribute), inherit: false);
+    [JsonSerializable(typeof(bool))]
+    [JsonSerializable(typeof(byte))]
+    [JsonSerializable(typeof(long))]
+    [JsonSerializable(typeof(float))]
+    [JsonSerializable(typeof(double))]
+    [JsonSerializable(typeof(byte[]))]
+    [JsonSerializable(typeof(int[]))]
+    [JsonSerializable(typeof(string[]))]
+    [JsonSerializable(typeof(List<int>))]
+    [JsonSerializable(typeof(List<string>))]
+    [JsonSerializable(typeof(Dictionary<string, object>))]
+    sealed partial class PayloadJson : JsonSerializerContext;
 
     /// <summary>Wherever anything may stand, a pair of the type's name and the value stands.</summary>
     sealed class AnyValue : JsonConverter<object>
@@ -71,22 +74,22 @@ public static class MySerializer
         public override object? Read(ref Utf8JsonReader reader, Type declared, JsonSerializerOptions options)
         {
             if (reader.TokenType != JsonTokenType.StartArray || !reader.Read() || reader.TokenType != JsonTokenType.String
-                || FindType(reader.GetString()) is not { } type || !reader.Read())
+                || !Payloads.TryGetValue(reader.GetString()!, out var payload) || !reader.Read())
             {
                 throw new JsonException();
             }
-            var value = JsonSerializer.Deserialize(ref reader, type, options);
+            var value = JsonSerializer.Deserialize(ref reader, payload);
             return reader.Read() && reader.TokenType == JsonTokenType.EndArray ? value : throw new JsonException();
         }
 
         public override void Write(Utf8JsonWriter writer, object value, JsonSerializerOptions options)
         {
-            var type = value.GetType();
-            if (!PlainTypes.Values.Contains(type) && !IsPayload(type))
-                throw new ArgumentException($"{type} is no payload.");
+            var name = NameOf(value.GetType());
+            if (!Payloads.TryGetValue(name, out var payload))
+                throw new ArgumentException($"{name} is no payload.");
             writer.WriteStartArray();
-            writer.WriteStringValue(NameOf(type));
-            JsonSerializer.Serialize(writer, value, type, options);
+            writer.WriteStringValue(name);
+            JsonSerializer.Serialize(writer, value, payload);
             writer.WriteEndArray();
         }
     }
