@@ -30,4 +30,36 @@ public class SoundSettingTests
 
         static (bool, bool, bool) Settings() => (AudioManager.isSoundEnable, AudioManager.isMusicEnable, AudioManager.isVibrateEnabled);
     }
+
+    [Fact]
+    public void The_last_wish_for_music_holds()
+    {
+        using var session = new Session();
+        var audio = UIAudioController.Instance;
+        var music = audio.UIBgSound;
+        session.Wait(1);
+
+        // A level is left before its music has begun.
+        audio.StartGameplayBGMusic();
+        audio.StartGameBGMusic();
+        session.Wait(1);
+        Assert.Same(Clips.GameBGMusic, music.Clip);
+
+        // The menu comes back while its music fades.
+        audio.DisableBGSoundForUI();
+        session.Wait(.3);
+        audio.StartGameBGMusic();
+        session.Wait(1.5);
+        Assert.True(music.IsPlaying);
+
+        // An ad begins while it swells, and another track under the ad.
+        AudioManager.StopSoundWhenPlayVideo(false);
+        session.Wait(2);
+        Assert.Equal(0, music.Volume);
+        audio.StartGameplayBGMusic();
+        session.Wait(4);
+        Assert.Equal(0, music.Volume);
+        AudioManager.StopSoundWhenPlayVideo(true);
+        Assert.Equal((true, 1), (music.IsPlaying, music.Volume));
+    }
 }

@@ -12,8 +12,13 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     Clip? buttonTap, buttonClose;
     Tween? fadeOut;
 
+    /// <summary>The level's music, while it waits to begin.</summary>
+    Routine? coming;
+
     /// <summary>The music.</summary>
     public AudioSource UIBgSound { get; private set; } = null!;
+
+    bool IsFadingOut => fadeOut is { IsFinished: false };
 
     public void PlayButtonTapSound(bool scaleDownMore = false) => PlayPress(buttonTap, scaleDownMore);
 
@@ -45,34 +50,47 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         if (AudioManager.isSoundEnable && clip is not null) AudioManager.audio_play(source, clip);
     }
 
-    public void SetVolumeOfSounds(float volume) => effects.Volume = UIBgSound.Volume = volume;
+    /// <summary>Holds from now on: music that was fading in stays at it, and music that was fading out ends.</summary>
+    public void SetVolumeOfSounds(float volume)
+    {
+        if (IsFadingOut) UIBgSound.Stop();
+        Run.Tweens.Kill(UIBgSound);
+        effects.Volume = UIBgSound.Volume = volume;
+    }
 
     /// <summary>Starts the music softly, unless it plays already.</summary>
     public void EnableBGSoundForUI()
     {
-        if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying && fadeOut is null or { IsFinished: true }) return;
+        if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying && !IsFadingOut) return;
         Run.Tweens.Kill(UIBgSound);
-        UIBgSound.Volume = .3f;
-        UIBgSound.VolumeTo(1, FadeIn);
+        // Under an ad the volume is 0, and the music begins unheard.
+        UIBgSound.Volume = .3f * effects.Volume;
+        UIBgSound.VolumeTo(effects.Volume, FadeIn);
         AudioManager.Audio_Play(UIBgSound);
     }
 
     public void DisableBGSoundForUI()
     {
+        coming?.Stop();
         if (!UIBgSound.IsPlaying) return;
         Run.Tweens.Kill(UIBgSound);
         fadeOut = UIBgSound.VolumeTo(0, FadeOut).OnEnd(UIBgSound.Stop);
     }
 
     /// <summary>The music of the menus.</summary>
-    public void StartGameBGMusic() => Switch(Clips.GameBGMusic);
+    public void StartGameBGMusic()
+    {
+        coming?.Stop();
+        Switch(Clips.GameBGMusic);
+    }
 
     /// <summary>The music of a level: two tracks in turn by session, and one for matches.</summary>
     public void StartGameplayBGMusic()
     {
         var odd = Run.Preferences.GetInt("currentSessionCount", 1) % 2 == 1;
         var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer : odd ? Clips.GamePlayBGMusic1 : Clips.GamePlayBGMusic2;
-        Start(PlayBGMusic(track));
+        coming?.Stop();
+        coming = Start(PlayBGMusic(track));
     }
 
     /// <summary>Vibrates, on a device that can.</summary>
@@ -123,7 +141,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
 
     void Switch(Clip clip)
     {
-        if (UIBgSound.Clip == clip && UIBgSound.IsPlaying) return;
+        if (UIBgSound.Clip == clip && UIBgSound.IsPlaying && !IsFadingOut) return;
         Run.Tweens.Kill(UIBgSound);
         UIBgSound.Stop();
         UIBgSound.Clip = clip;
