@@ -43,9 +43,10 @@ public class EffectTests
         for (var i = 0; i < 2; i++)
         {
             node.Active = false;
-            session.Frame();
             node.Active = true;
         }
+        session.Frame();
+        node.Active = false;
         Assert.Equal(1, told);
     }
 
@@ -122,6 +123,54 @@ public class EffectTests
         Assert.Equal(new Vector2(0, 100), node.Position);
         OrientationDetector.Instance.currentOrientation = ScreenOrientation.LandscapeRight;
         Assert.Equal((new Vector2(200, 0), .5f), (node.Position, node.Scale.X));
+    }
+
+    [Fact]
+    public void A_turned_canvas_is_announced_once_and_each_adapter_follows()
+    {
+        using var session = new Session();
+        var root = session.Run.Root;
+        var toast = root.Add("Toast");
+        toast.Add(new UIPopup_Position { Portrait = new(new(0, 115), ExtraTall: new(0, 205)), Landscape = new(new(0, 20), ExtraTall: new(0, 40)) });
+        var popup = root.Add("Popup").Add(new UIPopup { LandscapeScale = .5f });
+        var announced = 0;
+        OrientationDetector.OnOrientationChanged += _ => announced++;
+        Assert.Equal((115, false), (toast.Y, OrientationDetector.Instance.isExtraTallResolutionDetected));
+        foreach (var width in new[] { 1200, 1400 })
+        {
+            root.Size = new(width, 640);
+            session.Frame();
+        }
+        session.Wait(.5);
+        Assert.Equal((1, 40, .5f), (announced, toast.Y, popup.Node.Scale.X));
+        Assert.Null(session.TryGet("HorizontalContainer"));
+    }
+
+    [Fact]
+    public void A_hidden_canvas_runs_on_untouched_and_tells_only_of_changes()
+    {
+        using var session = new Session();
+        var screen = session.Run.Root.Add("Countdown").Fill();
+        var shield = screen.Add<TouchShield>();
+        var canvas = screen.Add(new MyCanvas { initialVisibility = false });
+        List<bool> told = [];
+        canvas.OnVisibilityChanged += told.Add;
+        canvas.visible = false;
+        Assert.True(shield.IsRunning);
+        Assert.NotSame(shield, session.Run.Stage.Hit(default));
+        canvas.visible = true;
+        Assert.Same(shield, session.Run.Stage.Hit(default));
+        Assert.Equal([true], told);
+    }
+
+    [Fact]
+    public void Typed_preferences_store_flags_as_numbers()
+    {
+        using var session = new Session();
+        PlayerPF.Set("on", true);
+        PlayerPF.Set("two", 2);
+        PlayerPF.Set("long", "12345678901");
+        Assert.Equal((1, true, false, 12345678901), (PlayerPF.Get<int>("on"), PlayerPF.Get<bool>("on"), PlayerPF.Get<bool>("two"), PlayerPF.Get<long>("long")));
     }
 
     [Fact]

@@ -9,6 +9,7 @@ public static class MainScene
     {
         var scene = new Node("MainScene").Fill();
         var canvas = scene.Add(new Node("Canvas").Fill());
+        canvas.Add<CheckOrientation>();
         var home = canvas.Add(MainScreen.Layout());
         var overlays = scene.Add(new Node("Overlays").Fill());
         scene.Add("Managers", managers =>

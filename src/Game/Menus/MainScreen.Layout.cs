@@ -37,25 +37,29 @@ public sealed partial class MainScreen
         var noAds = AddSide(panel, "btnRemoveAds", 548, 232, IconKind.NoAds, "txtNoAds", () => home.OnRemoveAdsButtonPressed());
         var shop = AddSide(panel, "ShopButton", 548, 232, IconKind.Coins, "txtShop", () => home.OnShopButtonPressed());
 
-        var classic = panel.AddButton("btnClassic", 24, 376, 592, 168, Tone.Gold, () => home.OnClassicButtonPressed());
+        var classic = panel.AddButton("btnClassic", 24, 376, 592, 168, Tone.Gold);
+        classic.Node.Add(new ButtonEvents(ButtonEventNames.OnClickClassic)).AddListener(() => home.OnClassicButtonPressed());
         classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, Palette.Gold, 456, 54, 240, .75f));
         classic.Node.AddPicture("Board", 452, 68, new WordTeaser(44) { Turn = -6 });
         classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
         var left = classic.Node.AddText("Info", 34, 94, 290, 56, Label.Reading("txtClassicInfo", 0xFF7A3C0C));
         (left.Align, left.VerticalAlign) = (Align.Start, Align.Start);
 
-        var casual = panel.AddModeCard("btnCasual", 24, 560, 288, 120, IconKind.Cup, 0xFFFF86B8, "txtCasual", "txt_levelNo", () => home.OnCasualButtonPressed());
+        var casual = panel.AddModeCard("btnCasual", 24, 560, 288, 120, IconKind.Cup, 0xFFFF86B8, "txtCasual", "txt_levelNo");
+        casual.Button.Node.Add(new ButtonEvents(ButtonEventNames.OnClickCasual)).AddListener(() => home.OnCasualButtonPressed());
         var daily = panel.AddModeCard("btnDailyPuzzle", 328, 560, 288, 120, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", "txtDailyPuzzleInfo", () => home.OnDailyPuzzleButtonPressed());
         var rush = panel.AddModeCard("btnRush", 24, 696, 288, 120, IconKind.Bolt, 0xFFFFA23A, "txtRush", "txtRushInfo", () => home.OnRushModeButtonPressed());
         var rising = panel.AddModeCard("btnUpwords", 328, 696, 288, 120, IconKind.Rows, 0xFF3AD0A0, "txtRisingRows", "txtUniqueMode", () => home.OnUpwordPlayButtonPressed());
         var extra = panel.AddModeCard("btnExtraMode", 24, 832, 288, 120, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", "txtExtraModeInfo", () => home.OnExtraModeButtonPressed());
-        var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "", () => home.OnMultiplayerButtonPressed());
+        var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "");
+        match.Button.Node.Add(new ButtonEvents(ButtonEventNames.OnClickMultiPlayerMode)).AddListener(() => home.OnMultiplayerButtonPressed());
         // The bet is a number of coins.
         match.Button.Node.AddPicture("Coin", 116, 75, new Icon(IconKind.Coin, 26) { Shade = .2f });
         match.Info!.Node.Place(136, 62, 140, 26);
 
         // Each of these appears when there is something to it.
-        var extras = panel.AddArea("Extras", 24, 1024, 592, 60).Add(new Row { Gap = 16 }).Node;
+        var bottom = panel.AddArea("BottomContainer", 24, 1024, 592, 60).Add<CustomTransfromSetter>().Node;
+        var extras = bottom.AddArea("HorizontalContainer", 0, 0, 592, 60).Add(new Row { Gap = 16 }).Node;
         AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
         AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
         AddExtra(extras, "TournamentButton", new Icon(IconKind.Crown, 42));

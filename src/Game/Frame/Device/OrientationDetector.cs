@@ -20,6 +20,8 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
         public Action<bool>? PausedOrResumed;
     }
 
+    const float ExtraTallAbove = 1.8f;
+
     double leftAt;
 
     static Listeners Events => Run.Current.State<Listeners>();
@@ -36,12 +38,23 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
         {
             if (field == value) return;
             field = value;
-            Events.Turned.Raise(value);
+            callOrientationChangedEvent();
         }
     } = ScreenOrientation.Portrait;
 
+    /// <summary>The canvas's long side over its short one.</summary>
+    public float screenAspectRatio => Math.Max(Run.Root.Width, Run.Root.Height) / Math.Min(Run.Root.Width, Run.Root.Height);
+
+    public bool isExtraTallResolutionDetected => screenAspectRatio > ExtraTallAbove;
+
     /// <summary>Whole seconds for which the player was away the last time.</summary>
     public float RemainingTime { get; private set; }
+
+    /// <summary>Announces the orientation if it is another than before.</summary>
+    public void CheckOrientation() =>
+        currentOrientation = Run.Root.Width > Run.Root.Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+
+    public void callOrientationChangedEvent() => Events.Turned.Raise(currentOrientation);
 
     protected override void OnEnable() => Run.Paused += OnPaused;
 

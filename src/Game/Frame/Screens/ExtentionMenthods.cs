@@ -58,7 +58,7 @@ public sealed class ScaleObjectAnim : Component
 {
     protected override void OnWake() => Node.Opacity = 0;
 
-    public void DoScaleUpAnim(float delay) => Node.Appear(delay);
+    public void DoScaleUpAnim(float delay) => Node.Appear(delay, Node.Get<UIPopup>()?.Scale ?? 1);
 
     public void DoScaleDownAnim(Node screen, float delay) => Node.Vanish(delay).OnEnd(screen.Destroy);
 }

@@ -16,8 +16,9 @@ public sealed class PopUpTrasitionAnim : Component
     public required Node WhiteImageToStretch { get; init; }
     public Node? TopContentAnim { get; init; }
 
-    /// <summary>These fade in first, then the others pop up.</summary>
+    /// <summary>These fade in first, then the offers of a video pop up, then the others.</summary>
     public IReadOnlyList<Node> AlphaBendList { get; init; } = [];
+    public IReadOnlyList<Node> WatchVideoBtn { get; init; } = [];
     public IReadOnlyList<Node> ScaleBendList { get; init; } = [];
 
     public float MainContentAnimFrom { get; init; } = Stage.Width;
@@ -40,7 +41,7 @@ public sealed class PopUpTrasitionAnim : Component
         WhiteImageToStretch.Height = 0;
         TopContentAnim?.Active = false;
         foreach (var node in AlphaBendList) node.Opacity = 0;
-        foreach (var node in ScaleBendList) node.Scale = default;
+        foreach (var node in WatchVideoBtn.Concat(ScaleBendList)) node.Scale = default;
         Start(IntroAnim);
     }
 
@@ -61,7 +62,7 @@ public sealed class PopUpTrasitionAnim : Component
             node.FadeTo(1, .3f);
             yield return Wait.Seconds(Apart);
         }
-        foreach (var node in ScaleBendList.Where(n => n.Active))
+        foreach (var node in WatchVideoBtn.Concat(ScaleBendList.Where(n => n.Active)))
         {
             node.ScaleTo(1, .3f, Moves.Settle);
             UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelIntroSound, 0);

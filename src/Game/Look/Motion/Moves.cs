@@ -9,17 +9,17 @@ public static class Moves
     public static readonly Ease Settle = Ease.Back(.9f);
 
     /// <summary>Comes up out of the screen.</summary>
-    public static Tween Appear(this Node node, float delay = 0)
+    public static Tween Appear(this Node node, float delay = 0, float size = 1)
     {
-        (node.Scale, node.Opacity) = (new(.9f), 0);
+        (node.Scale, node.Opacity) = (new(.9f * size), 0);
         node.FadeTo(1, .12f).After(delay);
-        return node.ScaleTo(1, .22f, Settle).After(delay);
+        return node.ScaleTo(size, .22f, Settle).After(delay);
     }
 
     /// <summary>Sinks back into it.</summary>
     public static Tween Vanish(this Node node, float delay = 0)
     {
-        node.ScaleTo(.94f, .14f, Ease.InSine).After(delay);
+        node.ScaleTo(node.Scale * .94f, .14f, Ease.InSine).After(delay);
         return node.FadeTo(0, .14f).After(delay);
     }
 

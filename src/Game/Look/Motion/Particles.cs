@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Gridlume;
 
@@ -13,11 +14,23 @@ public sealed class Particles(Spray spray) : Graphic, IUpdate
     }
 
     readonly List<Grain> grains = [];
+    Spray spray = spray;
     float time;
     int sent;
 
     /// <summary>They come from where this node is, as it moves.</summary>
     public Node? Source { get; init; }
+
+    /// <summary>Those that fly already stay as they are.</summary>
+    public Spray Spray { get => spray; set => spray = value; }
+
+    /// <summary>Moves every grain a share of its way to a point of the canvas.</summary>
+    public void Pull(Vector2 point, float share)
+    {
+        var goal = Node.FromCanvas(point);
+        foreach (ref var grain in CollectionsMarshal.AsSpan(grains))
+            grain.Position += (goal - grain.Position) * share;
+    }
 
     /// <summary>No more come; those that fly end their way.</summary>
     public void Stop() => sent = int.MaxValue;

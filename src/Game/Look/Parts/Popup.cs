@@ -51,7 +51,9 @@ public static partial class Parts
     /// <param name="top">The sheet's upper edge on the canvas.</param>
     public static Popup AddPopup(this Node screen, float top, float height, float night = .5f)
     {
+        const float margin = 24;
         var body = screen.AddPopupBody(night);
+        body.Add(new UIPopup { PortraitScale = Math.Min(1, (Stage.Height - 2 * margin) / height), LandscapeScale = Stage.Width / Stage.Height });
         return new(body, body.AddSheet("Sheet", (Stage.Width - Popup.Width) / 2, top, Popup.Width, height).Node);
     }
 

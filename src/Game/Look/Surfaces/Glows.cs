@@ -56,9 +56,12 @@ public sealed record Spark(float Radius) : Picture
     public override SKSize Size => new(Radius * 2, Radius * 2);
     public override float Spill => Radius * 1.2f;
 
+    /// <summary>Of the light around it.</summary>
+    public SKColor Color { get; init; } = 0xFFFFC25A;
+
     public override void Draw(SKCanvas canvas)
     {
-        canvas.Spot(0, 0, Radius * 2.2f, 0xFFFFC25A, .6f);
+        canvas.Spot(0, 0, Radius * 2.2f, Color, .6f);
         canvas.Flat(Shape.Star(0, 0, Radius, .3f, Radius * .06f, 4), 0xFFFFF6D0);
     }
 }

@@ -81,6 +81,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     public void Show(DifficultyType difficulty)
     {
         this.difficulty = difficulty;
+        Glints.Get<ParticleColorChangeHandler>()!.OnDifficultyChanged(difficulty);
         Refresh();
     }
 
@@ -97,11 +98,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     }
 
     /// <summary>The list ends where the window does, also where that reaches below the canvas.</summary>
-    public void Arrange()
-    {
-        var below = (Run.Stage.Window.Height / Run.Stage.Scale - Stage.Height) / 2;
-        Node.Height = Stage.Height - top + below - Footer;
-    }
+    public void Arrange() => Node.Height = Stage.Height - top + ExtraTallDeviceController.Overhang - Footer;
 
     IEnumerable<CategoryDetails> InOrder(IEnumerable<CategoryDetails> categories) => categories
         .Where(category => CSVManager.Instance.IsPlayable(category.categoryName))
@@ -154,10 +151,12 @@ public static partial class Parts
         var content = view.Add("Category_Child");
         content.Pivot = new(0, 1);
         content.Place(0, 0, width, 0);
+        var glints = content.AddSpray(Spray.Glints with { Count = 1, Seconds = 2.4f }, 0, 0, Tile.Width, 12);
+        glints.Node.Add(new ParticleColorChangeHandler(glints));
         var list = view.Add(new CategoryList(top, isTimed)
         {
             View = view.Add(new ScrollView { Content = content }),
-            Glints = content.AddSpray(Spray.Glints with { Count = 1, Seconds = 2.4f }, 0, 0, Tile.Width, 12).Node,
+            Glints = glints.Node,
         });
         page.AddArea("Veil", -CategoryList.Margin, top, width, 20).Add(new SkyVeil(sky));
         // All tiles are there from the start, so that their pictures can be made before anyone sees them.

@@ -15,7 +15,8 @@ public sealed class GDPRPopup : Component
         sheet.AddPoint(276, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyChoice");
         screen.Add<GDPRPopup>();
         var popup = screen.Add<NewGdprPopup>();
-        sheet.AddButton("btnAccept", 32, 356, 480, 104, Tone.Gold, "txtAccept", 44, popup.OnAcceptButton);
+        var accept = sheet.AddButton("btnAccept", 32, 356, 480, 104, Tone.Gold, "txtAccept", 44, popup.OnAcceptButton).Node;
+        accept.Add(new Platfrom_APosition(accept.Position));
         sheet.AddButton("btnOptions", 32, 476, 480, 72, Tone.Dusk, "txtOptions", 25, popup.OnTermsAndPolicy);
         sheet.AddLegalLinks(582);
         return screen;

@@ -25,17 +25,3 @@ public sealed class DelayCallBack : Component, IUpdate
         listener();
     }
 }
-
-/// <summary>Calls something once, when its node is hidden or gone.</summary>
-public sealed class DisableCallBack : Component
-{
-    Action? OnDisableListener;
-
-    public static void AddListener(Node obj, Action listener) => (obj.Get<DisableCallBack>() ?? obj.Add<DisableCallBack>()).OnDisableListener += listener;
-
-    protected override void OnDisable()
-    {
-        Destroy();
-        OnDisableListener.Raise();
-    }
-}
