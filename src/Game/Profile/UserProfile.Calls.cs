@@ -102,6 +102,9 @@ public sealed partial class UserProfile
 
     public string GetNameFromCategoryId(int categoryId) => Categories.NameOf(categoryId);
 
+    /// <summary>The picture of the category that is played. One that has none takes that of the second.</summary>
+    public CategoryPicture GetCategorySprite(float width) => new(UserDataManager.instance.UntimedCategories.Current?.categoryId ?? 2, width);
+
     /// <summary>What a difficulty is called; "NULL" for one that no screen names.</summary>
     public string GetCurrentModeLocalize(DifficultyType difficulty) => difficulty switch
     {
@@ -160,6 +163,9 @@ public sealed partial class UserProfile
 
     public float GetAmountFromParcentage(float total, float percent) => Math.Min(total, total * percent / 100);
 
+    /// <summary>The makers have withdrawn it.</summary>
+    public bool IsHugeGiftAvailable() => false;
+
     // Counters. With "reset" they begin anew.
 
     public int GetShopOpenCount() => PlayCounters.Get(PlayCounters.ShopVisits);
@@ -185,9 +191,9 @@ public sealed partial class UserProfile
     public IReadOnlyList<string> AIPlayerNameList_M => Run.State<OpponentNames>().Men;
     public IReadOnlyList<string> AIPlayerNameList_F => Run.State<OpponentNames>().Women;
 
-    public bool isNightMode => Run.Preferences.GetInt(nameof(isNightMode)) == 1;
+    public bool isNightMode => PlayerPF.Get<bool>(nameof(isNightMode));
 
-    public void ToggleNightModeStatus() => Run.Preferences.SetInt(nameof(isNightMode), isNightMode ? 0 : 1);
+    public void ToggleNightModeStatus() => PlayerPF.Set(nameof(isNightMode), !isNightMode);
 
     /// <summary>Code of the language in which the player has played last, also while another one is spoken already.</summary>
     public string Current_language = "";

@@ -9,7 +9,7 @@ public sealed class setCoinAnimTarget : Component
     /// <summary>Stands on the target whenever the flight is shown.</summary>
     public required Node objectToMove { get; init; }
 
-    /// <summary>A flight in front of all that the parent holds so far. It is hidden until it is sent.</summary>
+    /// <summary>A flight across the parent, hidden until it is sent.</summary>
     public static setCoinAnimTarget Add(Node parent, Node target)
     {
         var flight = parent.Add(new Node("coinAnim") { Active = false }.Fill());
@@ -22,6 +22,7 @@ public sealed class setCoinAnimTarget : Component
         // Shown anew each time: the counter may have moved since.
         Node.Active = false;
         Node.Active = true;
+        Node.ToFront();
         Node.Send(piece, from, target, count, number =>
         {
             if (number == count) objectToMove.AddSpray(Spray.Sparkle, 0, 0, 44, 44);

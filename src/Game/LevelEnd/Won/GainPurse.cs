@@ -11,6 +11,7 @@ public sealed class GainPurse : Component
 
     public required IconKind Kind { get; init; }
     public required Label Count { get; init; }
+    public required setCoinAnimTarget coinAnim { get; init; }
 
     int Total => Kind == IconKind.Key ? UserProfile.Instance.GetTotalKey() : UserProfile.Instance.GetTotalCoin();
 
@@ -19,7 +20,8 @@ public sealed class GainPurse : Component
     public static GainPurse Add(Node body, IconKind kind, int expected)
     {
         var purse = body.AddPurse(kind == IconKind.Key ? "TotalKey" : "TotalCoins", 24, 28, 124, kind, "");
-        return purse.Node.Add(new GainPurse { Kind = kind, Count = purse.Count, underWay = expected });
+        var flight = setCoinAnimTarget.Add(body, purse.Node.Find("Icon")!);
+        return purse.Node.Add(new GainPurse { Kind = kind, Count = purse.Count, coinAnim = flight, underWay = expected });
     }
 
     /// <summary>Sends some of it from where it was shown.</summary>
@@ -29,7 +31,7 @@ public sealed class GainPurse : Component
         underWay -= gain;
         var pieces = Math.Min(gain, MostPieces);
         UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : Clips.CoinCollectSound, .5f);
-        Node.Parent!.Send(new Icon(Kind, 56), from, Node.Find("Icon")!, pieces, arrived => Show(before + gain * arrived / pieces));
+        coinAnim.Send(new Icon(Kind, 56), from, pieces, arrived => Show(before + gain * arrived / pieces));
     }
 
     public void ShowAll() => Show(Total);

@@ -111,6 +111,10 @@ public sealed class SavedGame
 
     public int TotalCountOfFindDailyPuzzleSpell(DifficultyType difficulty) => DailyFound(difficulty).Count;
 
+    /// <summary>How many are left of a puzzle that is under way. 0 before its first word is found.</summary>
+    public int TotalRemainningDailyPuzzleSpell(DifficultyType difficulty) =>
+        TotalCountOfFindDailyPuzzleSpell(difficulty) is > 0 and var found ? TotalCountOfDailyPuzzleSpell(difficulty) - found : 0;
+
     /// <summary>The words that are still to be found.</summary>
     public IReadOnlyList<StoredWord> GetDilypuzzleAns(DifficultyType difficulty)
     {

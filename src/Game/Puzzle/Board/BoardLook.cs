@@ -7,11 +7,6 @@ public sealed class BoardLook : Component
     public required WordLineCreater Lines { get; init; }
     public required Backdrop Backdrop { get; init; }
 
-    static BoardColor Paper =>
-        UserProfile.Instance.isNightMode ? BoardColor.Night
-        : Run.Current.Preferences.GetInt("SelectedGPColor") is > 0 and <= 5 and var chosen ? BoardColor.Choices[chosen - 1]
-        : BoardColor.White;
-
     static SkyColor Sky =>
         UserProfile.Instance.isNightMode ? SkyColor.Night
         : UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? SkyColor.Of(UserProfile.mode)
@@ -20,7 +15,14 @@ public sealed class BoardLook : Component
     public void Apply()
     {
         Backdrop.Sky = Sky;
-        Board.Color = Paper;
+        Paint(GPColorChangeHandler.ColorOf(GPColorChangeHandler.Selected) ?? BoardColor.White);
+    }
+
+    protected override void OnWake() => Board.Node.Add(new GPColorChangeHandler(Paint));
+
+    void Paint(BoardColor chosen)
+    {
+        Board.Color = UserProfile.Instance.isNightMode ? BoardColor.Night : chosen;
         Lines.Repaint();
     }
 }

@@ -34,6 +34,12 @@ public sealed class Grid(int rows, int cols)
 
     public bool IsAllWordCompleted => filledWords.TrueForAll(word => word.isCompleted);
 
+    /// <summary>Words on the puzzle screen that nobody has found yet.</summary>
+    public static int GetRemainingWordCount => instance?.filledWords.Count(word => !word.isCompleted) ?? 0;
+
+    /// <summary>Tells how many words have been found.</summary>
+    public void GetStatus(Action<int>? callback) => callback?.Invoke(filledWords.Count(word => word.isCompleted));
+
     /// <summary>
     /// Squares of 5 to 7 keep a line free at the side of their longest word, rectangles keep two.
     /// Where the sides differ by more than two, such a word fits along the longer side only.
