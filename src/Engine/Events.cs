@@ -22,4 +22,9 @@ public static class Events
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Run.Current.Guard((listener, first, second), static l => l.listener(l.first, l.second));
     }
+
+    public static void Raise<T1, T2, T3>(this Action<T1, T2, T3>? listeners, T1 first, T2 second, T3 third)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Run.Current.Guard(() => listener(first, second, third));
+    }
 }

@@ -33,5 +33,6 @@ public static class Launch
         LevelEndScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);
+        ShopScreens.AddTo(resources);
     }
 }

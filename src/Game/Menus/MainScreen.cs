@@ -60,6 +60,7 @@ public sealed partial class MainScreen : Component
     {
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
+        FollowShops();
         After(.1f, CheckForDelete);
         After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
         After(.1f, ShowInfos);
@@ -86,6 +87,7 @@ public sealed partial class MainScreen : Component
     protected override void OnDisable()
     {
         Cancel(PrepareChooser);
+        LeaveShops();
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }

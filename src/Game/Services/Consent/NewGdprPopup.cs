@@ -9,6 +9,9 @@ public sealed class NewGdprPopup : Component
 
     public void OnTermsAndPolicy() => this.Press(() => this.Open(GDPRController.UserGDPR_Data.ads_personalized_status ? "PersonalizeOfferOff" : "PersonalizeOfferOn"));
 
+    /// <summary>The store's currency tells early which privacy law the player lives under.</summary>
+    protected override void OnEnable() => InAppDataManager.instance.InitPurchase();
+
     protected override void OnStart() => InputController.Instance.EnableInput();
 
     void Accept()

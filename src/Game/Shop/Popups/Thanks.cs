@@ -1,0 +1,22 @@
+namespace Gridlume;
+
+/// <summary>What the player is thanked for.</summary>
+public enum Thanks { VideoCoins = 1, PowerShopVideoCoins, VideoKeys, BoughtCoins, BoughtKeys, NoAds, FreeCoins, AlreadyClaimed }
+
+public static class Thanking
+{
+    /// <summary>What a video in a shop pays.</summary>
+    public const int VideoCoins = 25;
+
+    /// <summary>Puts a reward into the wallet. What was bought for money isn't among them: the purchase manager has credited that.</summary>
+    public static void Credit(this Thanks reason, int amount)
+    {
+        var profile = UserProfile.Instance;
+        switch (reason)
+        {
+            case Thanks.VideoCoins or Thanks.PowerShopVideoCoins or Thanks.FreeCoins: profile.UpdateTotalCoin(amount, CoinType.freeCoins); break;
+            case Thanks.VideoKeys: profile.UpdateTotalKey(amount, KeyType.freeKeys); break;
+            case Thanks.BoughtKeys: profile.UpdateTotalKey(amount, KeyType.purchasedKeys); break;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+namespace Gridlume;
+
+/// <summary>What screens that sell for money have in common.</summary>
+public static class Selling
+{
+    /// <summary>Empty for what isn't in the catalogue.</summary>
+    public static string PriceOf(string productId) => InAppDataManager.instance.GetSkuDataForKey(productId)?.price ?? "";
+
+    /// <summary>Whether the store can be reached. If not, the player is told.</summary>
+    public static bool IsOnline(this Component seller)
+    {
+        var isOnline = UserProfile.Instance.isInternetAvailable();
+        if (!isOnline) seller.Open("NoInternetAvaliable");
+        return isOnline;
+    }
+
+    /// <summary>Starts a purchase, or says that it needs the network.</summary>
+    public static void Sell(this Component seller, string productId)
+    {
+        if (seller.IsOnline()) InAppDataManager.instance.PurchaseProduct(productId);
+    }
+}

@@ -1,0 +1,69 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Shop;
+
+/// <summary>A player at home, who can close the game and start it again.</summary>
+public abstract class ShopTest : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+
+    protected ShopTest() => Game = Begin(null);
+
+    protected Session Game { get; private set; }
+
+    protected static string Top => StackManager.Instance.PeekScreenName();
+
+    protected static UserProfile Player => UserProfile.Instance;
+
+    protected static Preferences Stored => Run.Current.Preferences;
+
+    protected static Grant Wallet => new(
+        Player.GetTotalCoin(),
+        Player.GetPowerCount(GameDataType.CharRevealPower),
+        Player.GetPowerCount(GameDataType.WordRevealPower),
+        Player.GetPowerCount(GameDataType.EyePower));
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Directory.Delete(folder, recursive: true);
+        GC.SuppressFinalize(this);
+    }
+
+    protected static Grant GainedSince(Grant before) =>
+        new(Wallet.Coins - before.Coins, Wallet.Hints - before.Hints, Wallet.Magnifiers - before.Magnifiers, Wallet.Eyes - before.Eyes);
+
+    protected static void SetCoins(int coins) => Player.UpdateTotalCoin(coins - Player.GetTotalCoin(), CoinType.freeCoins);
+
+    protected void Restart(DateTimeOffset? now = null)
+    {
+        Game.Dispose();
+        Game = Begin(now);
+        InAppDataManager.instance.InitPurchase();
+        Game.Wait(3);
+    }
+
+    protected Node Open(string screen)
+    {
+        var opened = StackManager.Instance.SpawnUIScreen(screen)!;
+        Game.Wait(1);
+        return opened;
+    }
+
+    /// <summary>Presses a button and waits until the next one can be pressed.</summary>
+    protected void Press(string button) => Press(Game.Get(button));
+
+    protected void Press(Node button)
+    {
+        Game.WaitFor("open gate", () => InputController.CanInput);
+        Game.Tap(button);
+        Game.Wait(1.2);
+    }
+
+    Session Begin(DateTimeOffset? now)
+    {
+        var session = new Session(folder, now: now);
+        session.Wait(1);
+        return session;
+    }
+}
