@@ -143,7 +143,7 @@ public class PuzzleScreenTests
         session.DragWord(0);
         Assert.StartsWith("0/", Found);
 
-        GamePlayData.instance!.AddTimeToContinueGame();
+        GamePlayUI.Instance!.AddTimeToContinueGame(isFromPowerCombo: false);
         session.Wait(3);
         Assert.InRange(timer.RemainingTime, 27, 30);
         session.DragWord(0);

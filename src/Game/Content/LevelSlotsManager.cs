@@ -53,7 +53,7 @@ public sealed class LevelSlotsManager
     }
 
     /// <summary>Which of the three classic tables suits the player. It is the same for all categories.</summary>
-    public int GetLevelSlotForCategory() => (int)DynamicDifficulty.GetPlayerType(UserProfile.mode);
+    public int GetLevelSlotForCategory() => (int)UserProfile.Instance.DD_Instance.GetPlayerType(UserProfile.mode);
 
     ClassicXMLData ClassicTable()
     {

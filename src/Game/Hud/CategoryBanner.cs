@@ -6,16 +6,12 @@ public sealed class CategoryBanner : Component
     public required Label Text { get; init; }
     public required Image Picture { get; init; }
 
-    /// <summary>These modes don't count levels, or not in this way.</summary>
-    static bool HasNumber =>
-        UserProfile.CurrentGameMode is not (GameMode.UpWord_NoTimer or GameMode.ExtraMode or GameMode.Multiplayer)
-        && !UserProfile.Instance.IsCurrentSpecialLevel;
-
-    public void Show()
+    public void SetCategoryUI(ModeFacts facts)
     {
         var id = UserProfile.Instance.GetCurruntCategoryId(true);
-        var name = LocaleManager.Instance.GetTextFromID($"Category_Name_{id}");
-        Text.Value = HasNumber ? $"{name} - {UserProfile.CurrentLevel}" : name;
-        Picture.Picture = new CategoryPicture(id, 46);
+        var name = $"Category_Name_{id}".GetTextFromID();
+        var hasNumber = facts.ShowsLevel && !UserProfile.Instance.IsCurrentSpecialLevel;
+        Text.Value = facts.Title ?? (hasNumber ? $"{name} - {UserProfile.CurrentLevel}" : name);
+        Picture.Picture = facts.Title is null ? new CategoryPicture(id, 46) : new Icon(facts.Icon, 46);
     }
 }

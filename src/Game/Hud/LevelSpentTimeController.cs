@@ -6,15 +6,19 @@ public sealed class LevelSpentTimeController : Component, IUpdate
     const string Stored = "LevelSpentTime";
 
     double reported;
+    bool runs;
+
+    public static LevelSpentTimeController? Instance => GamePlayData.instance?.SpentTime;
 
     public double TotalLevelSpentTime { get; private set; }
 
     /// <param name="isResumed">Goes on from where the level was left.</param>
-    public void Begin(bool isResumed) =>
-        TotalLevelSpentTime = reported = isResumed ? Run.Preferences.GetFloat(Stored) : 0;
+    public void Prepare(bool isResumed) => (TotalLevelSpentTime, reported, runs) = (isResumed ? Run.Preferences.GetFloat(Stored) : 0, 0, false);
+
+    public void StartLevelSpendTime() => runs = true;
 
     /// <summary>Adds what is new since the last call to the player's total.</summary>
-    public void Report()
+    public void EndLevelSpendTime()
     {
         UserProfile.Instance.UserProfileData_.UpdateTotalPlayedTime(TotalLevelSpentTime - reported);
         reported = TotalLevelSpentTime;
@@ -33,7 +37,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
 
     public void Update()
     {
-        if (PlayTime.Passes)
+        if (runs && PlayTime.Passes)
             TotalLevelSpentTime += Run.Clock.Delta;
     }
 

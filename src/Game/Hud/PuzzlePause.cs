@@ -10,16 +10,16 @@ public sealed class PuzzlePause : Component
 
     double begun;
 
-    public required Button Button { get; init; }
+    public required LevelSetup Setup { get; init; }
     public required FingerMoveDirection Drag { get; init; }
 
-    public void Begin() => begun = Run.Clock.RealTime;
-
-    protected override void OnWake() => Button.Pressed += () =>
+    public void OnPressed()
     {
         this.Press(Open);
         StackManager.Instance.Prepare("GamePauseScreen");
-    };
+    }
+
+    protected override void OnWake() => Setup.Built += () => begun = Run.Clock.RealTime;
 
     protected override void OnEnable() => Run.Paused += OnLeft;
 
@@ -34,7 +34,7 @@ public sealed class PuzzlePause : Component
         Drag.End();
         var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
             && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
-        if (isPlayed && UserProfile.CurrentGameMode != GameMode.Multiplayer && Run.Clock.RealTime - begun > Beginning)
+        if (isPlayed && Setup.Mode.Facts.Waits && Run.Clock.RealTime - begun > Beginning)
             Open();
     }
 }

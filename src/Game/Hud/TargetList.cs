@@ -1,7 +1,10 @@
+using GamePlayLogic;
+using SkiaSharp;
+
 namespace Gridlume;
 
 /// <summary>The words to find, in two or three rows below the board.</summary>
-public sealed class TargetList : Component
+public sealed class TargetList : Component, ITargets
 {
     const float Margin = 18, Gap = 30, LargestLetters = 30;
 
@@ -14,15 +17,23 @@ public sealed class TargetList : Component
 
     public TargetLabel? this[string word] => Labels.FirstOrDefault(label => label.Word == word);
 
-    /// <param name="words">As they stand on the board.</param>
-    /// <param name="spelling">How a word is written where that is something else: "SEA SLUG".</param>
-    public void Show(IReadOnlyList<string> words, Func<string, string> spelling)
+    /// <summary>The list in its well, below the board.</summary>
+    public static TargetList Add(Node foot, float x, float width) =>
+        foot.AddSurface("TargetwordContainer", x, 880, width, 160, (w, h) => new Well(w, h)).Node.Add<TargetList>();
+
+    public TargetLabel? LabelOf(WORD word) => this[word.Text];
+
+    public WORD? FirstOf(IReadOnlyList<WORD> words) => Labels.SelectMany(label => words.Where(word => word.Text == label.Word)).FirstOrDefault();
+
+    public void Strike(WORD word, SKColor color, float seconds) => LabelOf(word)?.Strike(color, seconds);
+
+    public void Show(IReadOnlyList<WORD> words)
     {
         Clear();
         for (var i = 1; i <= words.Count; i++)
         {
             var row = words.Count <= InTwoRows ? i % 2 : i % 3 == 0 ? 2 : 1 - i % 2;
-            rows[row].Add(AddLabel(words[i - 1], spelling(words[i - 1])));
+            rows[row].Add(TargetLabel.Add(Node, words[i - 1].Text, LargestLetters));
         }
         Arrange();
     }
@@ -71,12 +82,5 @@ public sealed class TargetList : Component
             }
             y -= rowHeight;
         }
-    }
-
-    TargetLabel AddLabel(string word, string spelling)
-    {
-        var node = Node.Add(new Node(word));
-        var text = node.Add(new Text(spelling) { Font = Fonts.Words, Size = LargestLetters, Color = Palette.Cream });
-        return node.Add(new TargetLabel(word, text));
     }
 }

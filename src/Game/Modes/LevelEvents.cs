@@ -32,13 +32,13 @@ public static class LevelEvents
             Analytics.LogModePlayedEvent(mode);
     }
 
-    public static void SendEnd()
+    public static void SendEnd(int level)
     {
         Analytics.ClassicLevelCompleteLogEvent();
         if (UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && UserProfile.mode == DifficultyType.Random)
-            Analytics.LogLevelEndEvent(GameMode.Classic_WithoutTimer, "Random", UserProfile.CurrentLevel);
+            Analytics.LogLevelEndEvent(GameMode.Classic_WithoutTimer, "Random", level);
         else
-            Analytics.LogLevelEndEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
+            Analytics.LogLevelEndEvent(UserProfile.CurrentGameMode, Value, level);
         if (IsRated && Stored.GetInt(RatedKey) == UserProfile.CurrentLevel)
             SendRating("dd_level_end_");
     }
@@ -55,7 +55,7 @@ public static class LevelEvents
 
     static void SendRating(string name)
     {
-        var player = $"{DynamicDifficulty.GetPlayerType(UserProfile.mode)}";
+        var player = $"{UserProfile.Instance.DD_Instance.GetPlayerType(UserProfile.mode)}";
         var board = Size switch
         {
             "5X7" => "FiveBySeven",

@@ -139,6 +139,8 @@ public sealed partial class UserProfile
     /// <summary>Leaves the end of a level for another mode.</summary>
     public void OpenOtherModeEpisode(GameMode openMode, int modeNo) => OtherModes.Open(openMode, modeNo);
 
+    public DynamicDifficulty DD_Instance => Run.State<DynamicDifficulty>();
+
     // Powers.
 
     public void TapPowerTime_Manage() => TapPowerWait.ManageTapPower();

@@ -11,12 +11,11 @@ public static class GamePlayLayout
         var backdrop = screen.Add(new Node("Backdrop")).Add(new Backdrop(SkyColor.Dusk) { Town = 1064 });
         var warning = screen.Add(new Node("red_HightLight") { Active = false });
         warning.Add<RedEdge>();
-        screen.AddPicture("glow", 320, 508, new SheetGlow(592, 716));
+        var glow = screen.AddPicture("glow", 320, 508, new SheetGlow(592, 716));
         var top = screen.Add(new Node("TopPanel").Fill());
         var play = screen.Add(new Node("obj_main").Fill());
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
 
-        var list = play.AddSurface("TargetwordContainer", 24, 880, 592, 160, (w, h) => new Well(w, h)).Node.Add<TargetList>();
 
         // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
         var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);
@@ -33,13 +32,15 @@ public static class GamePlayLayout
         var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
         var drag = holder.Add(new FingerMoveDirection { Board = board });
 
+        var modes = play.Add("Modes").Fill();
+        var foot = play.Add("Foot").Fill();
         var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
         var bubble = play.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
 
-        var pause = play.Add(new PuzzlePause { Button = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause), Drag = drag });
+        var pause = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause);
         var (banner, counter) = AddBanner(top);
         var skip = top.AddButton("SkipBtn", 472, 16, 144, 60, Tone.Dusk, "txtSkip", 25);
-        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, drag, sound);
+        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, sound);
         var praise = AddPraise(screen, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
@@ -55,18 +56,19 @@ public static class GamePlayLayout
         {
             Board = board,
             Lines = lines,
-            List = list,
+            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Foot = foot }),
+            Look = play.Add(new BoardLook { Board = board, Lines = lines, Backdrop = backdrop }),
             Counter = counter,
             Banner = banner,
-            Praise = praise,
+            Clock = clock,
             SpentTime = spentTime,
-            Pause = pause,
-            Entrance = play.Add(new LevelEntrance { Board = board, List = list, Clock = clock, Sound = sound, Lesson = lesson }),
+            Modes = modes,
+            Entrance = play.Add(new LevelEntrance { Board = board, SpentTime = spentTime, Sound = sound, Lesson = lesson }),
         });
+        setup.Built += praise.Reset;
         skip.Pressed += () => setup.Press(setup.SkipSpecial);
         var end = play.Add(new LevelEnd
         {
-            Board = board,
             Setup = setup,
             SpentTime = spentTime,
             Victory = play.Add(new Victory { Board = board, Lines = lines, Sound = sound }),
@@ -76,16 +78,14 @@ public static class GamePlayLayout
             Board = board,
             Lines = lines,
             Flight = flight,
-            List = list,
             Counter = counter,
             Praise = praise,
             Sound = sound,
             Setup = setup,
-            End = end,
         });
         play.Add(new WordHunt
         {
-            Board = board,
+            Setup = setup,
             Drag = drag,
             Found = found,
             Sound = sound,
@@ -94,15 +94,21 @@ public static class GamePlayLayout
             Clock = clock,
             Selection = play.Add(new Selection { Board = board, Drag = drag, Line = light, Bubble = bubble }),
         });
-        play.Add(new GamePlay
+        var door = play.Add(new GamePlay
         {
             Board = board,
+            Lines = lines,
+            Drag = drag,
+            Found = found,
             Setup = setup,
             End = end,
             Clock = clock,
             SpentTime = spentTime,
-            Look = play.Add(new BoardLook { Board = board, Lines = lines, Backdrop = backdrop }),
+            Pause = play.Add(new PuzzlePause { Setup = setup, Drag = drag }),
+            Sound = sound,
         });
+        play.Add(new GamePlayUI { Screen = door });
+        pause.Pressed += door.OnGamePlayPauseButtonPressed;
         return screen;
     }
 
@@ -117,19 +123,19 @@ public static class GamePlayLayout
             banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
     }
 
-    static LevelClock AddClock(Node top, Node front, Node warning, Node skip, FingerMoveDirection drag, GamePlaySound sound)
+    static LevelClock AddClock(Node top, Node front, Node warning, Node skip, GamePlaySound sound)
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
         purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
+        clock.Node.Add(new InGameTimer { Watch = clock });
         return clock.Node.Add(new LevelClock
         {
-            Clock = clock,
+            Watch = clock,
             Purse = purse.Node,
             Skip = skip,
             Warning = warning,
             Ticking = clock.Node.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
-            Drag = drag,
             Sound = sound,
         });
     }

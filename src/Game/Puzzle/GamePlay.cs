@@ -7,17 +7,24 @@ namespace Gridlume;
 /// The door to the puzzle screen. What other screens ask of it is handed on to whose business it is: <see cref="LevelSetup"/>,
 /// <see cref="LevelEnd"/>, <see cref="GamePause"/> and so on.
 /// </summary>
-public sealed class GamePlay : GamePlayData
+public sealed partial class GamePlay : GamePlayData
 {
     public required PuzzleBoard Board { get; init; }
+    public required WordLineCreater Lines { get; init; }
+    public required FingerMoveDirection Drag { get; init; }
+    public required WordFound Found { get; init; }
     public required LevelSetup Setup { get; init; }
     public required LevelEnd End { get; init; }
     public required LevelClock Clock { get; init; }
     public required LevelSpentTimeController SpentTime { get; init; }
-    public required BoardLook Look { get; init; }
+    public required PuzzlePause Pause { get; init; }
+    public required GamePlaySound Sound { get; init; }
 
-    /// <summary>The level adds to the gift that follows it.</summary>
-    public bool isGotInGameGift { get => End.isGotInGameGift; set => End.isGotInGameGift = value; }
+    /// <summary>The rules of the level that is played.</summary>
+    public PuzzleMode Mode => Setup.Mode;
+
+    /// <summary>The level adds to the gift that follows it. Those that have given theirs don't.</summary>
+    public bool isGotInGameGift { get; set; }
 
     /// <summary>Words still to find.</summary>
     public IReadOnlyList<string> targetWord => [.. Board.Grid.filledWords.Where(word => !word.isCompleted).Select(word => word.Text)];
@@ -25,10 +32,10 @@ public sealed class GamePlay : GamePlayData
     /// <summary>Takes up the classic level that was left in the middle, or begins the current one.</summary>
     public void GetClassicData(bool DoLoadResourceLevel)
     {
-        if (DoLoadResourceLevel)
-            Setup.Load();
+        if (!DoLoadResourceLevel && UntimedClassic.TakeUp() is { } left)
+            Setup.Resume(left);
         else
-            Setup.Resume();
+            Setup.Load();
     }
 
     public void LevelLoad(int level)
@@ -54,10 +61,41 @@ public sealed class GamePlay : GamePlayData
 
     public void SkipForSpecialLevelButtonPressed() => Setup.SkipSpecial();
 
-    public void SetNightModeUI() => Look.Apply();
+    public void SetNightModeUI() => Setup.Look.Apply(Mode.Facts);
 
-    /// <summary>A rescue was paid for.</summary>
-    public void AddTimeToContinueGame() => Clock.Give(RemoteConfig.instance.cwt_rescue_rewards_seconds, isAdded: false);
+    public void setDefaultNightModeUI() => SetNightModeUI();
+
+    public void ClearLevelData() => Setup.Clear();
+
+    /// <summary>Puts a board on the screen, with the words that are hidden in it.</summary>
+    public void GenerateGrid(Grid grid) => Setup.Build(grid);
+
+    public void DisplayTargetWords() => Mode.Targets.Show(Board.Grid.filledWords);
+
+    public void LetterSizeInGrid() => Board.LetterSizeInGrid();
+
+    /// <summary>Takes a word as found, and shows that.</summary>
+    public void TrueTargetword(WORD word, Finder by) => Found.Take(word, by);
+
+    /// <summary>Only shows it.</summary>
+    public void OnCompleteAWord(WORD word, Finder by) => Found.Show(word, by);
+
+    /// <summary>Ends the selection that is under way.</summary>
+    public void FalseTargetword() => Drag.End();
+
+    /// <summary>The cells of a word; none for one that isn't on the board.</summary>
+    public IEnumerable<Cell> wordComplitIndex2D(string word) => Board.Grid.filledWords.Find(known => known.Text == word)?.Cells ?? [];
+
+    /// <summary>The level is won.</summary>
+    public void LevelResult() => End.Win();
+
+    public void OnGamePlayPauseButtonPressed() => Pause.OnPressed();
+
+    /// <summary>Something more urgent than the pause is about to open.</summary>
+    public void OnHelp_PauseClose()
+    {
+        if (StackManager.Instance.PeekScreenName() == "GamePauseScreen") this.GoBack();
+    }
 
     /// <summary>The one before, if it is still closing, has nothing more to say.</summary>
     protected override void OnWake() => instance = this;
@@ -67,7 +105,6 @@ public sealed class GamePlay : GamePlayData
         var profile = UserProfile.Instance;
         (profile.isGameplay, profile.isHomeScreenFromPaused) = (true, false);
         profile.Current_language = CSVManager.LanguageCode;
-        Look.Apply();
         if (profile.isProgressSave)
             Setup.Load();
     }

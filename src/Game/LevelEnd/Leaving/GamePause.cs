@@ -14,24 +14,16 @@ public sealed class GamePause : Component
         var screen = new Node("GamePauseScreen");
         var pause = screen.Add<GamePause>();
         var (body, sheet) = screen.AddPopup(top, height);
-        sheet.AddTitle(HasSettingsOnly ? "txtSettings" : "txt_gamePause", icon: new Icon(ModeIcon, 54));
+        sheet.AddTitle(Facts.CanReplay ? "txt_gamePause" : "txtSettings", icon: new Icon(Facts.Icon, 54));
         sheet.AddClose("btnClose", pause.OnCloseButtonPressed);
         sheet.AddSettingSwitches(64);
         sheet.AddButton("btnKeepPlaying", 32, height - 152, 480, 104, Tone.Gold, "txtKeepPlaying", 44, pause.OnkeepPlayingButtonPressed);
-        body.AddButton("btnHome", 226, top + height + 32, 80, Tone.Dusk, GlyphKind.Home, pause.OnHomeButtonPressed);
-        body.AddButton("btnReplay", 334, top + height + 32, 80, Tone.Dusk, GlyphKind.Replay, pause.OnLevelReplayButtonPressed);
+        body.AddButton("btnHome", Facts.CanReplay ? 226 : 280, top + height + 32, 80, Tone.Dusk, GlyphKind.Home, pause.OnHomeButtonPressed);
+        if (Facts.CanReplay) body.AddButton("btnReplay", 334, top + height + 32, 80, Tone.Dusk, GlyphKind.Replay, pause.OnLevelReplayButtonPressed);
         return screen;
     }
 
-    /// <summary>These don't wait for the player.</summary>
-    static bool HasSettingsOnly => UserProfile.CurrentGameMode is GameMode.DailyPuzzle or GameMode.Multiplayer;
-
-    static IconKind ModeIcon => UserProfile.CurrentGameMode switch
-    {
-        GameMode.Casual => IconKind.Cup,
-        GameMode.ExtraMode or GameMode.RushMode => IconKind.Puzzle,
-        _ => IconKind.Board,
-    };
+    static ModeFacts Facts => GamePlayData.instance?.Mode.Facts ?? new();
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 

@@ -60,7 +60,7 @@ public sealed class RescueForCWT : Component
     {
         if (!this.Pay(Price)) return;
         isRescued = true;
-        GamePlayData.instance?.AddTimeToContinueGame();
+        GamePlayUI.Instance?.AddTimeToContinueGame(isFromPowerCombo: false);
         this.GoBack();
     }
 
@@ -68,7 +68,7 @@ public sealed class RescueForCWT : Component
     void OnScreenStatusChanged(string name, bool opened)
     {
         if (opened || name != Node.Name || isRescued) return;
-        GamePlayData.instance?.SpentTime.Report();
+        GamePlayData.instance?.SpentTime.EndLevelSpendTime();
         UserDataManager.instance.UpdateXmlDataForClassicModeForLevelRetryCount();
         StackManager.Instance.SpawnUIScreen("LevelFailOfCWT");
     }

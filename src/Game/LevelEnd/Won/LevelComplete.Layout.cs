@@ -58,7 +58,8 @@ public sealed partial class LevelComplete
         get
         {
             var (profile, texts) = (UserProfile.Instance, LocaleManager.Instance);
-            var category = texts.GetTextFromID($"Category_Name_{profile.GetCurruntCategoryId(true)}");
+            var won = GamePlayData.instance?.End.Result;
+            var category = texts.GetTextFromID($"Category_Name_{won?.Theme ?? profile.GetCurruntCategoryId(true)}");
             if (HasFinished)
             {
                 var finished = profile.isCategoryComplete ? category : $"{category}  ·  {profile.GetCurrentModeLocalize(UserProfile.mode)}";
@@ -66,7 +67,7 @@ public sealed partial class LevelComplete
             }
             var level = UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode
                 ? Run.Current.Preferences.GetInt("ExtraModeCompleteLevels")
-                : UserProfile.CurrentLevel;
+                : won?.Level ?? UserProfile.CurrentLevel;
             return $"{category}  ·  {texts.GetFormattedTextFromID("txt_levelComplete", new TextFormation("###", level))}";
         }
     }

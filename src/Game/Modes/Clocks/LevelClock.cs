@@ -1,27 +1,22 @@
-using System.Numerics;
 using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>The clock of a timed level. It turns rose and ticks when the time runs out, and offers a rescue when it has.</summary>
+/// <summary>The clock in the header, for a mode that sets it. It turns rose and ticks when the time runs out.</summary>
 public sealed class LevelClock : Component, IUpdate
 {
-    const float WarnsFrom = 10;
-
     /// <summary>Between the last second and what it leads to.</summary>
     const float Shock = .8f;
 
     /// <summary>The dial moves in steps too small to be seen: each one has the whole screen drawn.</summary>
     const float Steps = 480;
 
-    float full = 1;
+    float full = 1, warnsFrom;
 
     /// <summary>Seconds on their way to the clock.</summary>
     Node? flyingSeconds;
 
-    Routine? ending;
-
-    public required Clock Clock { get; init; }
+    public required TimerWatch Watch { get; init; }
 
     /// <summary>Has the clock's place in levels without one.</summary>
     public required Node Purse { get; init; }
@@ -31,44 +26,43 @@ public sealed class LevelClock : Component, IUpdate
 
     /// <summary>The reddening sky.</summary>
     public required Node Warning { get; init; }
-
     public required AudioSource Ticking { get; init; }
-    public required FingerMoveDirection Drag { get; init; }
     public required GamePlaySound Sound { get; init; }
 
+    /// <summary>Seconds.</summary>
+    public float Left => Timer.RemainingTime;
+
     /// <summary>Words count only as long as this holds.</summary>
-    public bool HasTime => !IsTimed || Timer.RemainingTime > 0 || flyingSeconds.Live() is not null;
+    public bool HasTime => !Node.Active || Left > 0 || flyingSeconds.Live() is not null;
 
     static TimerController Timer => TimerController.Instance;
 
-    /// <summary>Special levels take all the time they need.</summary>
-    static bool IsTimed => UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && !UserProfile.Instance.IsCurrentSpecialLevel;
-
-    /// <summary>Shows the full time of a new level.</summary>
-    public void Prepare()
+    /// <summary>A new level has no clock until its mode sets one.</summary>
+    public void Reset()
     {
         flyingSeconds.Live()?.Destroy();
-        ending?.Stop();
         Cancel(Timer.StartTimer);
         Timer.ResetAllData();
+        Node.Active = false;
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
-        Node.Active = IsTimed;
-        Purse.Active = !IsTimed && !Skip.Active;
-        if (!IsTimed)
-            return;
-        Timer.CurrentTimerFor = TimerFor.withTimerMode;
-        SetTime(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
+        Purse.Active = !Skip.Active;
     }
 
-    public void Begin()
+    /// <summary>Shows the clock, full and standing still.</summary>
+    /// <param name="warning">For so many of the last seconds it warns.</param>
+    public void Set(float seconds, float warning = 10, TimerFor purpose = TimerFor.withTimerMode)
     {
-        if (IsTimed)
-            Timer.StartTimer();
+        (Node.Active, Purse.Active) = (true, false);
+        (full, warnsFrom, Timer.CurrentTimerFor) = (seconds, warning, purpose);
+        Timer.StopTimer();
+        Timer.Set(seconds);
     }
+
+    public void Begin() => Timer.StartTimer();
 
     /// <summary>A badge with the seconds flies to the clock, which then goes on. The player may do so at once.</summary>
-    /// <param name="isAdded">To what is left, not in its place.</param>
-    public void Give(int seconds, bool isAdded)
+    /// <param name="total">What the clock shows then.</param>
+    public void Give(int seconds, float total)
     {
         Sound.PlayAudioClip(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
@@ -80,60 +74,37 @@ public sealed class LevelClock : Component, IUpdate
         badge.MoveToWorld(Node.WorldPosition, .5f, Ease.InQuad).After(.5f).OnEnd(() =>
         {
             badge.Destroy();
-            SetTime(isAdded ? Timer.RemainingTime + seconds : seconds);
+            Set(total, warnsFrom, Timer.CurrentTimerFor);
             Node.Swell();
             After(1, Timer.StartTimer);
         });
     }
 
+    /// <summary>Lets the end of the time sink in, then opens a screen. Who pauses in that moment sees it when he comes back.</summary>
+    public IEnumerator<Wait> OpenAfterShock(string screen)
+    {
+        InputController.Instance.DisableInputForDelay(1);
+        StackManager.Instance.Prepare(screen);
+        yield return Wait.Seconds(Shock);
+        yield return Wait.Until(() => PlayTime.Passes);
+        Sound.PlayAudioClip(Clips.rescueSound);
+        StackManager.Instance.SpawnUIScreen(screen);
+    }
+
     public void Update()
     {
-        var left = Timer.RemainingTime;
-        Clock.Left = MathF.Ceiling(left / full * Steps) / Steps;
-        Clock.Warns = Warning.Active = left is > 0 and <= WarnsFrom;
-        var ticks = Clock.Warns && PlayTime.Passes && AudioManager.isSoundEnable;
+        Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
+        Watch.Warns = Warning.Active = Left > 0 && Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
+        var ticks = Watch.Warns && Timer.IsTicking && AudioManager.isSoundEnable;
         if (ticks && !Ticking.IsPlaying)
             Ticking.Play();
         if (!ticks)
             Ticking.Stop();
     }
 
-    protected override void OnEnable()
-    {
-        TimerController.TimerUpdateEvent += ShowTime;
-        TimerController.TimeUp += OnTimeUp;
-    }
-
     protected override void OnDisable()
     {
-        TimerController.TimerUpdateEvent -= ShowTime;
-        TimerController.TimeUp -= OnTimeUp;
         Warning.Active = false;
         Ticking.Stop();
-    }
-
-    void SetTime(float seconds)
-    {
-        full = seconds;
-        Timer.Set(seconds);
-    }
-
-    void ShowTime(string text) => Clock.Value = text;
-
-    void OnTimeUp()
-    {
-        Drag.End();
-        InputController.Instance.DisableInputForDelay(1);
-        StackManager.Instance.Prepare("RescueForCWT");
-        ending = Start(OfferRescue());
-    }
-
-    /// <summary>Who pauses in the last moment is asked when he comes back.</summary>
-    IEnumerator<Wait> OfferRescue()
-    {
-        yield return Wait.Seconds(Shock);
-        yield return Wait.Until(() => PlayTime.Passes);
-        Sound.PlayAudioClip(Clips.rescueSound);
-        StackManager.Instance.SpawnUIScreen("RescueForCWT");
     }
 }

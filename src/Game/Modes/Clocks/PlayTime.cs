@@ -19,6 +19,11 @@ public static class PlayTime
         && !UserProfile.Instance.isLevelComplete
         && StackManager.Instance.PeekScreenName() == "GamePlay";
 
+    public static bool IsHeld => Holds.IsHeld;
+
+    /// <summary>Waits for so much play time.</summary>
+    public static Wait Seconds(float seconds) => Wait.Until(() => Passes && (seconds -= Run.Current.Clock.Delta) <= 0);
+
     /// <summary>Stops all clocks of the level until the hold ends.</summary>
     public static Hold Hold(ILiving owner) => Holds.Take(owner);
 }

@@ -36,6 +36,8 @@ public sealed class TimerController : Singleton<TimerController>, IUpdate
 
     public float RemainingTime { get; private set; }
 
+    public bool IsTicking => ticks && PlayTime.Passes;
+
     static Listeners State => Engine.Run.Current.State<Listeners>();
 
     /// <summary>Sets the time, and shows it.</summary>
@@ -53,7 +55,7 @@ public sealed class TimerController : Singleton<TimerController>, IUpdate
 
     public void Update()
     {
-        if (!ticks || !PlayTime.Passes)
+        if (!IsTicking)
             return;
         var before = MathF.Ceiling(RemainingTime);
         RemainingTime = Math.Max(0, RemainingTime - Run.Clock.Delta);

@@ -3,6 +3,8 @@ using SkiaSharp;
 
 namespace Gridlume;
 
+public readonly record struct BlockData(int rowId, int colId);
+
 /// <summary>One letter of the board. Under the finger it is larger, and dark on the light.</summary>
 public sealed class BoardLetter(Cell place, Font font) : Graphic
 {
@@ -13,6 +15,9 @@ public sealed class BoardLetter(Cell place, Font font) : Graphic
     bool isSelected;
 
     public Cell Place => place;
+
+    /// <summary>The cell's place, under the names that its node is known by.</summary>
+    public BlockData BlockData => new(place.Row, place.Column);
     public Font Font => font;
     public char Letter { get => letter; set => Set(ref letter, value); }
     public float Size { get => size; set => Set(ref size, value); }

@@ -7,14 +7,9 @@ public sealed class BoardLook : Component
     public required WordLineCreater Lines { get; init; }
     public required Backdrop Backdrop { get; init; }
 
-    static SkyColor Sky =>
-        UserProfile.Instance.isNightMode ? SkyColor.Night
-        : UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? SkyColor.Of(UserProfile.mode)
-        : SkyColor.Dusk;
-
-    public void Apply()
+    public void Apply(ModeFacts facts)
     {
-        Backdrop.Sky = Sky;
+        Backdrop.Sky = UserProfile.Instance.isNightMode ? SkyColor.Night : facts.Sky;
         Paint(GPColorChangeHandler.ColorOf(GPColorChangeHandler.Selected) ?? BoardColor.White);
     }
 

@@ -44,21 +44,38 @@ public sealed class PuzzleBoard : Component
 
     public DragGeometry Geometry => new(Grid.rows, Grid.cols, Cell, Cell);
 
+    /// <summary>The cells have other places or another size.</summary>
+    public event Action? Arranged;
+
+    /// <param name="top">From the top of the canvas.</param>
+    public void Place(float top, float height)
+    {
+        var isResized = Node.Height != height;
+        Node.Place(24, top, Node.Width, height);
+        if (isResized && letters.Length > 0) Arrange();
+    }
+
+    /// <summary>Sets the letters as large as their cells and the player's style make them.</summary>
+    public void LetterSizeInGrid()
+    {
+        var size = Cell * .66f * UserProfile.Instance.letterStyle.SizePercent / 100;
+        foreach (var letter in letters)
+            letter.Size = size;
+    }
+
     public void Show(Grid grid)
     {
         Clear();
         Grid = grid;
-        Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / grid.rows));
-        Paint();
         letters = new BoardLetter[grid.cells.Length];
         var style = UserProfile.Instance.letterStyle;
         for (var i = 0; i < letters.Length; i++)
         {
             var place = new Cell(i / grid.cols, i % grid.cols);
-            var cell = new Node(place.ToString()) { Size = new(Cell), Position = Middle(place) };
-            letters[i] = cell.Add(new Node("text_char") { Size = new(Cell) })
-                .Add(new BoardLetter(place, style.Font) { Letter = grid.cells[i].letter, Size = Cell * .66f * style.SizePercent / 100, Ink = Color.Ink });
+            letters[i] = new Node(place.ToString()).Add(new Node("text_char").Fill())
+                .Add(new BoardLetter(place, style.Font) { Letter = grid.cells[i].letter, Ink = Color.Ink });
         }
+        Arrange();
         // Equal letters one after another, which graphics cards draw in one go.
         foreach (var letter in letters.OrderBy(letter => letter.Letter))
             Cells.Add(letter.Node.Parent!);
@@ -85,6 +102,16 @@ public sealed class PuzzleBoard : Component
         if (column < -beside || column > Grid.cols + beside || row < -beside || row > Grid.rows + beside)
             return null;
         return new(Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
+    }
+
+    void Arrange()
+    {
+        Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / Grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / Grid.rows));
+        Paint();
+        foreach (var letter in letters)
+            (letter.Node.Parent!.Size, letter.Node.Parent.Position) = (new(Cell), Middle(letter.Place));
+        LetterSizeInGrid();
+        Arranged.Raise();
     }
 
     void Paint() => Sheet.Picture = new Board(Node.Width, Node.Height, Color, Grid.cols, Grid.rows, Cell);

@@ -70,6 +70,8 @@ public sealed class WordLineCreater : Component
             node.Destroy();
     }
 
+    protected override void OnWake() => Board.Arranged += Repaint;
+
     /// <summary>The dots between the cells would shine through the marks. Only slanting ones run over any.</summary>
     void HideDots(CellRun run)
     {

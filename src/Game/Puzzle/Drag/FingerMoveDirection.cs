@@ -1,5 +1,6 @@
 using System.Numerics;
 using GamePlayLogic;
+using Quillmoor.Controllers;
 
 namespace Gridlume;
 
@@ -18,6 +19,9 @@ public sealed class FingerMoveDirection : Component, ITouch
 
     /// <summary>Asked at every press.</summary>
     public Func<bool> MayBegin { get; set; } = () => true;
+
+    /// <summary>A finger that points another way leaves the selection as it is.</summary>
+    public Func<WordDirection, bool> Allows { get; set; } = _ => true;
 
     public event Action? Begun;
 
@@ -59,7 +63,9 @@ public sealed class FingerMoveDirection : Component, ITouch
             return;
         var way = Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
         var selected = Board.Geometry.Select(run.Start, way.X, -way.Y, out var steps);
-        Way = steps;
+        if (selected.Steps > 0 && !Allows(selected.Direction))
+            return;
+        Way = Allows(selected.Direction) ? steps : 0;
         var changes = selected.Last != run.Last;
         Select(selected);
         Moved.Raise();
@@ -85,12 +91,23 @@ public sealed class FingerMoveDirection : Component, ITouch
         Ended.Raise();
     }
 
-    protected override void OnDisable() => End();
+    protected override void OnEnable() => StackManager.GameWindowStackChangedEvent += OnStackChanged;
+
+    protected override void OnDisable()
+    {
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        End();
+    }
+
+    void OnStackChanged(Node? pushed, Node? popped)
+    {
+        if (pushed is not null) End();
+    }
 
     void Select(CellRun selected)
     {
         run = selected;
         for (var i = 0; i < selected.Length; i++)
-            letters[i] = Board[selected[i]].Letter;
+            letters[i] = Board.Grid[selected[i]].letter;
     }
 }

@@ -7,7 +7,7 @@ public sealed class WordHunt : Component
 {
     Hold? gate;
 
-    public required PuzzleBoard Board { get; init; }
+    public required LevelSetup Setup { get; init; }
     public required FingerMoveDirection Drag { get; init; }
     public required Selection Selection { get; init; }
     public required WordFound Found { get; init; }
@@ -18,7 +18,8 @@ public sealed class WordHunt : Component
 
     protected override void OnWake()
     {
-        Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !Board.Grid.IsAllWordCompleted;
+        Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !UserProfile.Instance.isLevelComplete && Setup.Mode.Open.Count > 0;
+        Drag.Allows = direction => Setup.Mode.Allows(direction);
         Drag.Begun += Begin;
         Drag.Moved += Selection.Follow;
         Drag.Changed += Compare;
@@ -48,11 +49,11 @@ public sealed class WordHunt : Component
         var before = Selection.Letters.Count;
         Selection.Change();
         Sound.PlayLetters(before, Selection.Letters.Count);
-        if (WordMatch.Find(Drag.Letters, Board.Grid.filledWords) is not { } match)
+        if (WordMatch.Find(Drag.Letters, Setup.Mode.Open) is not { } match)
             return;
         var run = Drag.Selected;
         Drag.End();
-        Found.Take(match, run);
+        Found.Take(match.Word, Finder.Player, match.IsReversed ? run.Reversed() : run);
     }
 
     /// <summary>Who goes back to the first letter has changed his mind and hears nothing.</summary>

@@ -18,7 +18,7 @@ public sealed class Praise : Component
     public required FingerMoveDirection Drag { get; init; }
     public required LetterFlight Flight { get; init; }
 
-    public void Begin()
+    public void Reset()
     {
         (lastFound, isGiven) = (double.NegativeInfinity, false);
         Cancel(Show);

@@ -1,9 +1,8 @@
 using GamePlayLogic;
-using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>What happens when a word is found, in its order.</summary>
+/// <summary>What happens when a word is found, in its order: it is accepted, and then shown.</summary>
 public sealed class WordFound : Component
 {
     /// <summary>After this the word's letters have come together, and its entry in the list is struck.</summary>
@@ -12,53 +11,57 @@ public sealed class WordFound : Component
     public required PuzzleBoard Board { get; init; }
     public required WordLineCreater Lines { get; init; }
     public required LetterFlight Flight { get; init; }
-    public required TargetList List { get; init; }
     public required WordCounter Counter { get; init; }
     public required Praise Praise { get; init; }
     public required GamePlaySound Sound { get; init; }
     public required LevelSetup Setup { get; init; }
-    public required LevelEnd End { get; init; }
 
-    public void Take(WordMatch match, CellRun run)
+    /// <summary>A word has been marked on the board, whoever found it.</summary>
+    public event Action<WORD>? Shown;
+
+    PuzzleMode Mode => Setup.Mode;
+
+    /// <param name="run">Where it was dragged, first letter first, if that isn't where it was laid.</param>
+    public void Take(WORD word, Finder by, CellRun? run = null)
     {
-        var word = match.Word;
-        word.isCompleted = true;
-        var isLast = Board.Grid.IsAllWordCompleted;
+        if (Accept(word, by)) Show(word, by, run);
+    }
 
+    /// <summary>Makes the word count, and saves that. A power does so before it has shown anything.</summary>
+    public bool Accept(WORD word, Finder by)
+    {
+        if (word.isCompleted || !Mode.Claim(word, by)) return false;
+        word.isCompleted = true;
+        UserProfile.Instance.CompleteLevelSpelCnt++;
+        if (by != Finder.Opponent) Remember(word);
+        Mode.Found(word, by);
+        return true;
+    }
+
+    public void Show(WORD word, Finder by, CellRun? dragged = null)
+    {
+        var run = dragged ?? CellRun.Of(word);
+        var isLast = UserProfile.Instance.CompleteLevelSpelCnt >= Mode.Goal;
         List<BoardLetter> letters = [.. Enumerable.Range(0, run.Length).Select(i => Board[run[i]])];
-        if (match.IsReversed)
-            letters.Reverse();
-        var color = Lines.Colors.Next();
+        var color = Mode.ColorOf(word, by);
+
         Lines.CreateLineBetween_2Cells(run, color, glows: true);
         Board.Motion.Hop(letters);
         Lines.Burst(run, color);
-        Flight.Send(letters, color);
-        Strike(word, color);
-        Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : Clips.Correct_Word_game_play);
-
-        Remember(word);
-        GamePlayData.RaiseWordComplete(word);
-        if (isLast)
-            End.Win();
-        else
-            Praise.Consider();
+        if (by != Finder.Opponent) Flight.Send(letters, color);
+        Mode.Targets.Strike(word, color, UntilStruck);
+        Counter.Count(UserProfile.Instance.CompleteLevelSpelCnt);
+        Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : by == Finder.Opponent ? Clips.Correct_Word_game_play_opponent : Clips.Correct_Word_game_play);
+        Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
+        if (by == Finder.Player && !isLast) Praise.Consider();
+        Shown.Raise(word);
     }
 
     void Remember(WORD word)
     {
-        var profile = UserProfile.Instance;
-        profile.TournamentScore++;
-        profile.CompleteLevelSpelCnt++;
-        Counter.Count(profile.CompleteLevelSpelCnt);
-        if (Setup.IsSaved)
-            UserDataManager.instance.SavedGame.FindWord(word.Text);
+        UserProfile.Instance.TournamentScore++;
         // The first lesson is learnt: from now on levels use all their directions.
-        Run.Preferences.SetInt("setGamePlayDragHelp", 1);
-    }
-
-    void Strike(WORD word, SKColor color)
-    {
-        List[word.Text]?.Strike(color, UntilStruck);
-        Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
+        if (Mode.Facts.TeachesDrag) Run.Preferences.SetInt("setGamePlayDragHelp", 1);
+        GamePlayData.RaiseWordComplete(word);
     }
 }

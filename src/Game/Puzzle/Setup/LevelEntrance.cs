@@ -7,40 +7,47 @@ public sealed class LevelEntrance : Component
 {
     /// <summary>Until the screen has opened and the eye is on the board.</summary>
     const float Pause = .15f;
-
     const float UntilMusic = 1;
 
     Routine? entering;
 
     public required PuzzleBoard Board { get; init; }
-    public required TargetList List { get; init; }
-    public required LevelClock Clock { get; init; }
+    public required LevelSpentTimeController SpentTime { get; init; }
     public required GamePlaySound Sound { get; init; }
     public required DragLesson Lesson { get; init; }
 
-    public void Play(bool isResumed)
+    /// <summary>The letters stand, and the mode has begun.</summary>
+    public event Action? Begun;
+
+    public void Play(PuzzleMode mode, bool isResumed)
     {
-        entering?.Stop();
-        Lesson.End();
+        Stop();
         var intro = isResumed ? BoardIntro.Diagonal
             : UserProfile.Instance.IsCurrentSpecialLevel ? BoardIntro.Outwards
             : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
         var seconds = intro.Play(Board, Pause);
-        List.Enter(Pause);
+        mode.Targets.Enter(Pause);
         if (intro == BoardIntro.Outwards)
             Sound.PlayAudioClip(Clips.Star_Special_Level);
-        Clock.Prepare();
-        entering = Start(Enter(seconds));
+        entering = Start(Enter(mode, seconds));
     }
 
-    IEnumerator<Wait> Enter(float seconds)
+    public void Stop()
+    {
+        entering?.Stop();
+        Lesson.End();
+    }
+
+    IEnumerator<Wait> Enter(PuzzleMode mode, float seconds)
     {
         using (InputController.Hold(this))
             yield return Wait.Seconds(seconds);
         if (UserProfile.Instance.IsCurrentSpecialLevel)
             StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
-        Clock.Begin();
+        SpentTime.StartLevelSpendTime();
+        mode.Begin();
         Lesson.Begin();
+        Begun.Raise();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameplayBGMusic();
     }

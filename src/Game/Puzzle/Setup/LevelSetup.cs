@@ -4,73 +4,46 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Sets up the level that the player chose: laid out anew, ready-made, or as it was left.</summary>
+/// <summary>Sets up the level that the player chose, with a new mode that says what it is made of.</summary>
 public sealed class LevelSetup : Component
 {
-    const string SavedGrid = "LastGameProgress.xml";
-
     /// <summary>How often other words are drawn when none fits on the board.</summary>
     const int Draws = 5;
 
+    bool isResumed;
+
     public required PuzzleBoard Board { get; init; }
     public required WordLineCreater Lines { get; init; }
-    public required TargetList List { get; init; }
+    public required GamePlayLayoutSetter Layout { get; init; }
+    public required BoardLook Look { get; init; }
     public required WordCounter Counter { get; init; }
     public required CategoryBanner Banner { get; init; }
+    public required LevelClock Clock { get; init; }
     public required LevelEntrance Entrance { get; init; }
-    public required Praise Praise { get; init; }
     public required LevelSpentTimeController SpentTime { get; init; }
-    public required PuzzlePause Pause { get; init; }
 
-    /// <summary>The level is kept while it is played, so that it can be taken up again.</summary>
-    public bool IsSaved { get; private set; }
+    /// <summary>Holds the mode of each level.</summary>
+    public required Node Modes { get; init; }
 
-    static SavedGame SavedGame => UserDataManager.instance.SavedGame;
+    /// <summary>The rules of the level.</summary>
+    public PuzzleMode Mode { get; private set; } = null!;
+
+    /// <summary>A new board stands. Whatever belongs to one level begins anew.</summary>
+    public event Action? Built;
 
     /// <summary>Loads the profile's current level. Whatever was left in the middle is given up for it.</summary>
     public void Load()
     {
-        var profile = UserProfile.Instance;
-        profile.IsCurrentSpecialLevel = profile.isSpecialLevel && SpecialLevels.Exist;
-        profile.isSpecialLevel = false;
-        SavedGame.removeCurrentXmlProgress();
-
-        var grid = ReadyMade();
-        profile.isResourceLevel = grid != null;
-        if (grid == null && (grid = LayOut()) == null)
-        {
-            Run.Log.Error($"No board can be made of the words for level {UserProfile.CurrentLevel} of {UserProfile.category}.");
-            StackManager.Instance.DeSpawnUIScreen();
-            return;
-        }
-        IsSaved = UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer
-            && !profile.isResourceLevel && !profile.IsCurrentSpecialLevel && GamePlayData.thisLevelData!.IsSaved;
-        if (IsSaved)
-        {
-            SavedGame.ClassicProgressAddInXml(StoredBoard.Store(grid));
-            XMLParser.SaveXML(grid.GridToXml(), SavedGrid, doEncrypt: true);
-        }
-        Show(grid, isResumed: false);
+        UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
+        isResumed = false;
+        Load(PuzzleModes.Make(UserProfile.CurrentGameMode));
     }
 
-    /// <summary>Takes up the classic level that was left in the middle. A damaged one is given up and begins anew.</summary>
-    public void Resume()
+    /// <summary>Goes on with a level that was left in the middle.</summary>
+    public void Resume(PuzzleMode left)
     {
-        if (SavedGame.Classic is not { } stored)
-        {
-            Load();
-            return;
-        }
-        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (stored.OtherMode, stored.Mode, stored.Category);
-        (UserProfile.CurrentLevel, UserProfile.slotno) = (stored.Levelno, stored.SlotNo);
-        if ((StoredBoard.Restore(stored) ?? StoredBoard.Restore(stored, XMLParser.Read(SavedGrid, isEncrypted: true, Grid.LoadLastGameProgress))) is not { } grid)
-        {
-            Load();
-            return;
-        }
-        UserProfile.Instance.IsCurrentSpecialLevel = UserProfile.Instance.isResourceLevel = false;
-        IsSaved = true;
-        Show(grid, isResumed: true);
+        (isResumed, UserProfile.Instance.isSpecialLevel) = (true, false);
+        Load(left);
     }
 
     /// <summary>The same level from the start, on another board.</summary>
@@ -89,48 +62,56 @@ public sealed class LevelSetup : Component
 
     public void Clear()
     {
+        Entrance.Stop();
         Board.Clear();
         Lines.Clear();
-        List.Clear();
+        Mode.Targets.Clear();
     }
 
-    void Show(Grid grid, bool isResumed)
+    /// <summary>Puts a board and its words on the screen.</summary>
+    public void Build(Grid grid)
     {
         Clear();
         Board.Show(grid);
-        var written = CSVManager.Instance.ClassicCategoryCSVDetails.Words.All.ToLookup(WordList.Letters);
-        List.Show(grid.filledWords.ConvertAll(word => word.Text), word => written[word].FirstOrDefault(word).ToUpperInvariant());
+        Mode.Targets.Show(grid.filledWords);
         foreach (var word in grid.filledWords.Where(word => word.isCompleted))
         {
             var color = Lines.Colors.Next();
-            Lines.CreateLineBetween_2Cells(new(word.First, word.Direction, word.Text.Length - 1), color, glows: false);
-            List[word.Text]!.Strike(color, 0);
+            Lines.CreateLineBetween_2Cells(CellRun.Of(word), color, glows: false);
+            Mode.Targets.Strike(word, color, 0);
         }
-
-        var found = grid.filledWords.Count(word => word.isCompleted);
-        Banner.Show();
-        Counter.Show(found, grid.filledWords.Count);
         var profile = UserProfile.Instance;
-        (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (found, grid.filledWords.Count);
+        (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (Mode.FoundBefore, Mode.Goal);
         (profile.TournamentScore, profile.powerUsedCount, profile.RescueCount, profile.isAdSeenOnRescue) = (0, 0, 0, false);
         profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
-        profile.isLevelComplete = false;
-        profile.isProgressSave = true;
-        Praise.Begin();
-        Pause.Begin();
-        SpentTime.Begin(isResumed);
-        DynamicDifficulty.Begin();
-        Entrance.Play(isResumed);
+        (profile.isLevelComplete, profile.isProgressSave) = (false, true);
+        Banner.SetCategoryUI(Mode.Facts);
+        Counter.Show(Mode.FoundBefore, Mode.Goal);
+        SpentTime.Prepare(isResumed);
+        Mode.Prepare();
+        Built.Raise();
+    }
+
+    /// <summary>Lets the letters arrive; then the level begins.</summary>
+    public void Reveal()
+    {
+        Entrance.Play(Mode, isResumed);
         LevelEvents.SendStart();
     }
 
-    Grid? LayOut()
+    /// <summary>There is nothing to play: leads back to where levels are chosen.</summary>
+    public void GiveUp()
+    {
+        Run.Log.Error($"No board can be made of the words for level {UserProfile.CurrentLevel} of {UserProfile.category}.");
+        Start(LeaveWhenInFront());
+    }
+
+    /// <param name="read">Draws the level's words.</param>
+    public static Grid? LayOut(Func<LevelDetail> read)
     {
         for (var i = 0; i < Draws; i++)
         {
-            var level = UserProfile.Instance.IsCurrentSpecialLevel
-                ? LevelReader.GetLevelData_Special(SpecialLevels.Number)
-                : LevelReader.GetLevelData(UserProfile.CurrentLevel);
+            var level = read();
             GamePlayData.thisLevelData = level;
             var grid = Grid.PrepareGrid(new(int.Parse(level.matrix[1]), int.Parse(level.matrix[0]), [.. level.Answers.Select(WordList.Letters)])
             {
@@ -140,7 +121,7 @@ public sealed class LevelSetup : Component
                 ShortDecoys = level.beforeAfter_Count,
                 Camouflage = level.Camouflage,
                 HasOwnLetters = UserProfile.language != Language.EN,
-            }, Run.Random);
+            }, Run.Current.Random);
             if (grid != null)
                 return grid;
         }
@@ -148,15 +129,44 @@ public sealed class LevelSetup : Component
     }
 
     /// <summary>The first levels of some themes have a board of their own.</summary>
-    Grid? ReadyMade()
+    public static Grid? ReadyMade()
     {
-        if (UserProfile.CurrentGameMode != GameMode.Classic_WithoutTimer || UserProfile.mode != DifficultyType.Easy || UserProfile.Instance.IsCurrentSpecialLevel)
-            return null;
         var folder = UserProfile.language == Language.EN ? "Levels" : $"{UserProfile.language}-Levels";
         var path = $"Xmls/{folder}/{UserProfile.category}/{UserProfile.CurrentLevel}";
-        return Run.Resources.Has(path)
-            && StoredPuzzle.Read(XDocument.Parse(Run.Resources.Text(path)!).Root?.Element(StoredPuzzle.ElementName)) is { } stored
+        return Run.Current.Resources.Has(path)
+            && StoredPuzzle.Read(XDocument.Parse(Run.Current.Resources.Text(path)!).Root?.Element(StoredPuzzle.ElementName)) is { } stored
             ? StoredBoard.Restore(stored)
             : null;
+    }
+
+    void Load(PuzzleMode mode)
+    {
+        if (Mode is not null)
+        {
+            Clear();
+            Mode.Node.Active = false;
+            Mode.Node.Destroy();
+        }
+        var profile = UserProfile.Instance;
+        (Mode, mode.Screen) = (mode, Node.Get<GamePlay>()!);
+        profile.IsCurrentSpecialLevel = profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
+        profile.isSpecialLevel = profile.isResourceLevel = false;
+        Clock.Reset();
+        var node = new Node("Mode").Fill();
+        node.Add(mode);
+        var slots = new HudSlots(node);
+        mode.Targets = mode.AddHud(slots);
+        Layout.Arrange(mode.Facts, slots);
+        Modes.Add(node);
+        Look.Apply(mode.Facts);
+        mode.Load();
+    }
+
+    /// <summary>A screen that is only just opening isn't on the stack yet.</summary>
+    IEnumerator<Wait> LeaveWhenInFront()
+    {
+        yield return Wait.Until(() => StackManager.Instance.PeekScreenName() == "GamePlay");
+        LevelExit.Leave();
+        StackManager.Instance.DeSpawnUIScreen();
     }
 }

@@ -3,9 +3,6 @@ namespace Gridlume;
 /// <summary>Levels with a twist, which follow some ordinary ones.</summary>
 public static class SpecialLevels
 {
-    /// <summary>The current mode has any.</summary>
-    public static bool Exist => UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual;
-
     /// <summary>Place of the current level among the special ones, from 1; 0 or less when it is none.</summary>
     public static int Number => UserProfile.CurrentGameMode switch
     {

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// Rates how fast the player solves classic levels without a clock, for each difficulty, and so decides which level tables he gets.
 /// Does nothing unless the makers switch it on.
 /// </summary>
-public static class DynamicDifficulty
+public sealed class DynamicDifficulty
 {
     public enum PlayerType
     {
@@ -16,21 +16,22 @@ public static class DynamicDifficulty
     }
 
     /// <summary>Seconds that powers count as, in the level that is played.</summary>
-    sealed class Help
-    {
-        public int Seconds;
-    }
+    public int powerUseExtraTime { get; private set; }
 
     static RemoteConfig Config => RemoteConfig.instance;
 
     static Preferences Stored => Run.Current.Preferences;
 
-    public static PlayerType GetPlayerType(DifficultyType difficulty) => (PlayerType)Stored.GetInt($"{difficulty}_PlayerType", (int)PlayerType.Medium);
+    public PlayerType GetPlayerType(DifficultyType difficulty) => (PlayerType)Stored.GetInt($"{difficulty}_PlayerType", (int)PlayerType.Medium);
 
-    public static void Begin() => Run.Current.State<Help>().Seconds = 0;
+    /// <summary>The first ready-made levels are a lesson, and say nothing about the player.</summary>
+    public bool isAllowForDynamicDifficulty() => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && Config.dd_enable == 1
+        && !(UserProfile.Instance.isResourceLevel && UserProfile.CurrentLevel < Config.dd_start_minlevels);
+
+    public void StarTimer() => powerUseExtraTime = 0;
 
     /// <summary>A power was used; solving with it counts as slower.</summary>
-    public static void CalculatePowerUseTime(GameDataType power) => Run.Current.State<Help>().Seconds += power switch
+    public void CalculatePowerUseTime(GameDataType power) => powerUseExtraTime += power switch
     {
         GameDataType.WordRevealPower => Config.dd_inc_sec_magnify,
         GameDataType.CharRevealPower => Config.dd_inc_sec_hint,
@@ -38,10 +39,9 @@ public static class DynamicDifficulty
     };
 
     /// <summary>A level is solved: its rating joins the latest ones, and their average moves the player up or down by one at the most.</summary>
-    public static void Rate(int words, double seconds)
+    public void StopTimer(int words, double seconds)
     {
-        var isFirstLesson = UserProfile.Instance.isResourceLevel && UserProfile.CurrentLevel < Config.dd_start_minlevels;
-        if (UserProfile.CurrentGameMode != GameMode.Classic_WithoutTimer || Config.dd_enable != 1 || isFirstLesson || words == 0)
+        if (!isAllowForDynamicDifficulty() || words == 0)
             return;
 
         var difficulty = UserProfile.mode;
@@ -52,7 +52,7 @@ public static class DynamicDifficulty
             DifficultyType.Extreme => Config.dd_word_extreme_time,
             _ => Config.dd_word_easy_time,
         };
-        var rating = 100 * Math.Max(0, expected - (int)seconds - Run.Current.State<Help>().Seconds) / expected;
+        var rating = expected <= 0 ? 0 : 100 * Math.Max(0, expected - (int)seconds - powerUseExtraTime) / expected;
 
         var key = $"{difficulty}-AccuracyList";
         List<string> ratings = [.. Stored.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries), rating.ToString(CultureInfo.InvariantCulture)];
@@ -63,7 +63,7 @@ public static class DynamicDifficulty
             Move(difficulty, ratings.Average(text => int.TryParse(text, out var number) ? number : 0));
     }
 
-    static void Move(DifficultyType difficulty, double average)
+    void Move(DifficultyType difficulty, double average)
     {
         var deserved = average >= Config.dd_expert_range ? PlayerType.Hard
             : average >= Config.dd_intermediate_range ? PlayerType.Medium

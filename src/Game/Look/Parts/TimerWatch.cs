@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>The time of a level: a dial and digits in a well, which turns to lit paper in the last seconds.</summary>
-public sealed class Clock : Graphic
+public sealed class TimerWatch : Graphic
 {
     const float Height = 44;
 
@@ -12,7 +12,7 @@ public sealed class Clock : Graphic
     Picture? glow;
     bool warns;
 
-    internal Clock(Dial dial, Label digits) => (this.dial, this.digits) = (dial, digits);
+    internal TimerWatch(Dial dial, Label digits) => (this.dial, this.digits) = (dial, digits);
 
     public string Value { get => digits.Value; set => digits.Value = value; }
 
@@ -58,13 +58,13 @@ public sealed class Clock : Graphic
 public static partial class Parts
 {
     /// <summary>44 high and 144 wide in the puzzle's top bar; the dial stands out on the left.</summary>
-    public static Clock AddClock(this Node parent, string name, float x, float y, float width, string time)
+    public static TimerWatch AddClock(this Node parent, string name, float x, float y, float width, string time)
     {
         const float radius = 28;
         var node = parent.AddArea(name, x, y, width, 44);
         var dial = new Dial(radius);
         var digits = new Label(time, 25);
-        var clock = node.Add(new Clock(dial, digits));
+        var clock = node.Add(new TimerWatch(dial, digits));
         node.AddArea("Dial", -2, 22 - radius, radius * 2, radius * 2).Add(dial);
         node.AddText("Text", radius * 2, 0, width - radius * 2 - 8, 44, digits);
         return clock;

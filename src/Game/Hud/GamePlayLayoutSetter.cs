@@ -1,0 +1,46 @@
+namespace Gridlume;
+
+/// <summary>Places header, board, words and powers for a mode. A banner takes its room from the board, and covers nothing.</summary>
+public sealed class GamePlayLayoutSetter : Component
+{
+    public const float BannerHeight = 100;
+
+    ModeFacts facts = new();
+    HudSlots? slots;
+    bool hasBanner;
+
+    public static GamePlayLayoutSetter? Instance => GamePlayData.instance?.Setup.Layout;
+
+    public required PuzzleBoard Board { get; init; }
+    public required Image Glow { get; init; }
+    public required Node Header { get; init; }
+
+    /// <summary>The theme's banner in the header.</summary>
+    public required Node Category { get; init; }
+
+    /// <summary>Holds what stands below the board in all modes.</summary>
+    public required Node Foot { get; init; }
+
+    public void Arrange(ModeFacts mode, HudSlots hud)
+    {
+        (facts, slots) = (mode, hud);
+        SetGamePlayHeader();
+        showAdInGamePlay();
+    }
+
+    public void SetGamePlayHeader() => Header.Active = facts.HasHeader;
+
+    public void showAdInGamePlay() => setLayoutForAds(hasBanner);
+
+    public void setLayoutForAds(bool adShowing)
+    {
+        hasBanner = adShowing;
+        var lift = adShowing && facts.AllowsBanner ? BannerHeight : 0;
+        var height = facts.BoardHeight - lift;
+        Foot.Y = lift;
+        slots?.Foot.Y = lift;
+        Board.Place(facts.BoardTop, height);
+        Glow.Picture = new SheetGlow(Board.Node.Width, height);
+        Glow.Node.CanvasPosition = Board.Node.CanvasPosition;
+    }
+}

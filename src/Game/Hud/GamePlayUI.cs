@@ -1,0 +1,30 @@
+namespace Gridlume;
+
+/// <summary>The door to what stands around the board. Like <see cref="GamePlay"/> it only hands on.</summary>
+public sealed partial class GamePlayUI : Component
+{
+    public static GamePlayUI? Instance => GamePlayData.instance?.Node.Get<GamePlayUI>();
+
+    public required GamePlay Screen { get; init; }
+
+    static RemoteConfig Config => RemoteConfig.instance;
+
+    public void SetCategoryUI() => Screen.Setup.Banner.SetCategoryUI(Screen.Mode.Facts);
+
+    /// <summary>A rescue was paid for, or the combo brings its seconds.</summary>
+    public void AddTimeToContinueGame(bool isFromPowerCombo)
+    {
+        if (isFromPowerCombo) Screen.Mode.AddTime(Config.power_combo_timer);
+        else Screen.Mode.Rescue();
+    }
+
+    public void OnTimerComplate()
+    {
+        Screen.Drag.End();
+        Screen.Mode.TimeUp();
+    }
+
+    protected override void OnEnable() => TimerController.TimeUp += OnTimerComplate;
+
+    protected override void OnDisable() => TimerController.TimeUp -= OnTimerComplate;
+}

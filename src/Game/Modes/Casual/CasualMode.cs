@@ -1,0 +1,23 @@
+namespace Gridlume;
+
+/// <summary>One long road of levels without a clock, each with the words of another theme.</summary>
+public sealed class CasualMode : PuzzleMode
+{
+    const string Unlocked = "CasualLastUnlockedLevel", NextTwist = "ExtraModeToLoad_Casual";
+
+    public override ModeFacts Facts => new() { Icon = IconKind.Cup, HasSpecialLevels = true };
+
+    public override bool HasNext => UserProfile.CurrentLevel < Constants.CasualEpisodeTotalLevels;
+
+    public override void Next() => Profile.LoadCasualLevel(UserProfile.LastUnlockLevelCasual, isFromLevelComplete: true, isNormalLevel: false);
+
+    protected override LevelProgress Advance()
+    {
+        Profile.PlayedLevelsList[2]++;
+        var addsToGift = !IsSpecial && UserProfile.CurrentLevel >= Stored.GetInt(Unlocked, 1);
+        LevelProgress.Record(Store.CasualLevels, addsToGift);
+        if (IsSpecial && !Profile.isLevelCompleted) Stored.SetInt(NextTwist, 1 - Stored.GetInt(NextTwist));
+        UserProfile.LastUnlockLevelCasual = IsSpecial ? UserProfile.CurrentLevel : Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalCasualLevels);
+        return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelCasual), addsToGift);
+    }
+}

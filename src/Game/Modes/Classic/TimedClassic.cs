@@ -1,0 +1,42 @@
+namespace Gridlume;
+
+/// <summary>Classic levels against the clock. Their special levels take all the time they need.</summary>
+public sealed class TimedClassic : ClassicMode
+{
+    public override bool AllowsPowers => IsSpecial || Screen.Clock.Left >= 2;
+
+    public override bool HasNext => Store.TimedCategories.Current is { isCategoryCompleted: false };
+
+    protected override int NextLevel => UserProfile.LastUnlockLevelClassicWT;
+
+    static int RescueSeconds => RemoteConfig.instance.cwt_rescue_rewards_seconds;
+
+    public override void Prepare()
+    {
+        base.Prepare();
+        if (!IsSpecial) Screen.Clock.Set(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
+    }
+
+    public override void Begin() => Screen.Clock.Begin();
+
+    public override void TimeUp() => Start(Screen.Clock.OpenAfterShock("RescueForCWT"));
+
+    public override void Rescue() => Screen.Clock.Give(RescueSeconds, total: RescueSeconds);
+
+    public override void AddTime(int seconds)
+    {
+        if (!IsSpecial) Screen.Clock.Give(seconds, total: Screen.Clock.Left + seconds);
+    }
+
+    protected override LevelProgress Advance()
+    {
+        Profile.PlayedLevelsList[0]++;
+        Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
+        LevelProgress.Record(Store.ClassicLevels, addsToGift: !IsSpecial);
+        var isFurther = OpenNextLevel(Store.TimedCategories);
+        UserProfile.LastUnlockLevelClassicWT = IsSpecial ? UserProfile.CurrentLevel
+            : UserProfile.CurrentLevel < UserProfile.TotalLevelClassicWT ? UserProfile.CurrentLevel + 1
+            : 1;
+        return new(isFurther, AddsToGift: !IsSpecial);
+    }
+}

@@ -1,0 +1,81 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>Classic levels without a clock, in four difficulties. One that is left in the middle is kept, and can be taken up again.</summary>
+public sealed class UntimedClassic : ClassicMode
+{
+    const string SavedGrid = "LastGameProgress.xml";
+
+    /// <summary>The board as it was left.</summary>
+    Grid? left;
+    bool isSaved;
+
+    public override ModeFacts Facts => base.Facts with { Sky = SkyColor.Of(UserProfile.mode), AllowsBanner = Stored.GetInt("TotalCompletedLevels") > 0 };
+
+    public override bool HasNext =>
+        Store.UntimedCategories.Current is { isCategoryCompleted: false } category && UserProfile.CurrentLevel < category.LevelsOfDifficulty;
+
+    protected override int NextLevel => UserProfile.LastUnlockLevelClassicWOT;
+
+    /// <summary>Makes the level that was left in the middle the current one.</summary>
+    /// <returns>None when there is none, or it is damaged and has to begin anew.</returns>
+    public static UntimedClassic? TakeUp()
+    {
+        if (Store.SavedGame.Classic is not { } stored) return null;
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (stored.OtherMode, stored.Mode, stored.Category);
+        (UserProfile.CurrentLevel, UserProfile.slotno) = (stored.Levelno, stored.SlotNo);
+        var grid = StoredBoard.Restore(stored) ?? StoredBoard.Restore(stored, XMLParser.Read(SavedGrid, isEncrypted: true, Grid.LoadLastGameProgress));
+        return grid is null ? null : new() { left = grid, isSaved = true };
+    }
+
+    public override void Prepare()
+    {
+        base.Prepare();
+        Profile.DD_Instance.StarTimer();
+    }
+
+    public override void Found(WORD word, Finder by)
+    {
+        if (isSaved) Store.SavedGame.FindWord(word.Text);
+        base.Found(word, by);
+    }
+
+    public override LevelResult? Settle()
+    {
+        var result = base.Settle();
+        Profile.DD_Instance.StopTimer(Goal, Screen.SpentTime.TotalLevelSpentTime);
+        return result;
+    }
+
+    protected override Grid? MakeGrid()
+    {
+        if (left is not null) return left;
+        if (UserProfile.mode == DifficultyType.Easy && !IsSpecial && LevelSetup.ReadyMade() is { } starter)
+        {
+            Profile.isResourceLevel = true;
+            return starter;
+        }
+        if (base.MakeGrid() is not { } grid) return null;
+        isSaved = !IsSpecial && GamePlayData.thisLevelData!.IsSaved;
+        if (isSaved)
+        {
+            Store.SavedGame.ClassicProgressAddInXml(StoredBoard.Store(grid));
+            XMLParser.SaveXML(grid.GridToXml(), SavedGrid, doEncrypt: true);
+        }
+        return grid;
+    }
+
+    protected override LevelProgress Advance()
+    {
+        Profile.PlayedLevelsList[1]++;
+        var addsToGift = !IsSpecial && Store.GetClassicLevelData(UserProfile.CurrentLevel) is not { rewardGiven: > 0 };
+        LevelProgress.Record(Store.ClassicLevels, addsToGift);
+        Store.SavedGame.removeCurrentXmlProgress();
+        var isFurther = OpenNextLevel(Store.UntimedCategories);
+        UserProfile.LastUnlockLevelClassicWOT = IsSpecial ? UserProfile.CurrentLevel
+            : UserProfile.CurrentLevel < UserProfile.TotalLevel ? UserProfile.CurrentLevel + 1
+            : Math.Min(Store.GetLastUnlockLevelOfClassic(UserProfile.mode), UserProfile.TotalLevel);
+        return new(isFurther, addsToGift);
+    }
+}

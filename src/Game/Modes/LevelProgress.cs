@@ -1,0 +1,37 @@
+namespace Gridlume;
+
+/// <summary>What a win has done for the player's way through a mode.</summary>
+/// <param name="IsFurther">The player has come further than ever.</param>
+/// <param name="AddsToGift">The level brings the next gift nearer.</param>
+public readonly record struct LevelProgress(bool IsFurther, bool AddsToGift)
+{
+    /// <summary>Notes that the current level is won. One whose gift was collected stays as it is.</summary>
+    public static void Record(LevelRecords records, bool addsToGift)
+    {
+        var type = UserProfile.Instance.IsCurrentSpecialLevel ? LevelType.Special : LevelType.Normal;
+        var stored = records.Find(UserProfile.CurrentLevel, type);
+        UserProfile.Instance.isLevelCompleted = stored is { IsWon: true };
+        if (stored is { IsWon: true, rewardGiven: > 0 }) return;
+        records.Store(new()
+        {
+            LevelNo = UserProfile.CurrentLevel,
+            type = type,
+            Status = 1,
+            retryCount = stored?.retryCount ?? 0,
+            rewardGiven = addsToGift ? 1 : 0,
+            Slot = UserProfile.slotno,
+            categoryName = UserProfile.category,
+            ExtraModeIndex = GamePlayData.thisLevelData?.SpecialModeId ?? 0,
+        });
+    }
+
+    /// <summary>Opens a level of a mode that is one long road, unless the player has been further already.</summary>
+    /// <param name="key">The preference that holds the last open level.</param>
+    public static bool Unlock(string key, int level)
+    {
+        var stored = Run.Current.Preferences;
+        if (level < stored.GetInt(key, 1)) return false;
+        stored.SetInt(key, level);
+        return true;
+    }
+}

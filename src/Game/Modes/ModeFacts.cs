@@ -1,0 +1,32 @@
+namespace Gridlume;
+
+/// <summary>What the screen, the pause and the reports need to know of a mode.</summary>
+public sealed record ModeFacts
+{
+    public IconKind Icon { get; init; } = IconKind.Board;
+    public SkyColor Sky { get; init; } = SkyColor.Dusk;
+
+    /// <summary>The board's place on the canvas, while there is no banner.</summary>
+    public float BoardTop { get; init; } = 150;
+    public float BoardHeight { get; init; } = 716;
+
+    /// <summary>Has the pause button, the theme and the word counter at the top. A mode without brings a head of its own.</summary>
+    public bool HasHeader { get; init; } = true;
+
+    /// <summary>Stands in the header in place of theme and level.</summary>
+    public string? Title { get; init; }
+    public bool ShowsLevel { get; init; } = true;
+    public bool HasSpecialLevels { get; init; }
+
+    /// <summary>False for a first level that is to be met without a banner.</summary>
+    public bool AllowsBanner { get; init; } = true;
+
+    /// <summary>The level stands still while it is paused or the window is left.</summary>
+    public bool Waits { get; init; } = true;
+
+    /// <summary>The pause screen offers to begin the level anew.</summary>
+    public bool CanReplay { get; init; } = true;
+
+    /// <summary>A word found here shows that the player knows how to drag in any direction.</summary>
+    public bool TeachesDrag { get; init; } = true;
+}

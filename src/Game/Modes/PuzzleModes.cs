@@ -1,0 +1,12 @@
+namespace Gridlume;
+
+/// <summary>All ways to play. A new one is a folder beside this file and a row here.</summary>
+static class PuzzleModes
+{
+    public static PuzzleMode Make(GameMode mode) => mode switch
+    {
+        GameMode.Classic_WithTimer => new TimedClassic(),
+        GameMode.Casual => new CasualMode(),
+        _ => new UntimedClassic(),
+    };
+}
