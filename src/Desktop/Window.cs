@@ -124,11 +124,23 @@ sealed unsafe class Window : IDisposable
         return turnedAt - before;
     }
 
+    /// <summary>With Alt it is a letter: some keyboards send their AltGr as Control and Alt.</summary>
+    static bool IsPaste(SDL_KeyboardEvent e) =>
+        e.key == SDL_Keycode.SDLK_V && (e.mod & (SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI)) != 0 && (e.mod & SDL_Keymod.SDL_KMOD_ALT) == 0;
+
     static Key? KeyOf(SDL_KeyboardEvent e) => e.key switch
     {
         SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK when !e.repeat => Key.Back,
         SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER when !e.repeat => Key.Enter,
         SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+        SDL_Keycode.SDLK_DELETE => Key.Delete,
+        SDL_Keycode.SDLK_LEFT => Key.Left,
+        SDL_Keycode.SDLK_RIGHT => Key.Right,
+        SDL_Keycode.SDLK_UP => Key.Up,
+        SDL_Keycode.SDLK_DOWN => Key.Down,
+        SDL_Keycode.SDLK_HOME => Key.Home,
+        SDL_Keycode.SDLK_END => Key.End,
+        SDL_Keycode.SDLK_TAB => Key.Tab,
         _ => null,
     };
 
@@ -158,6 +170,7 @@ sealed unsafe class Window : IDisposable
                     run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: run.Press(key); break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when IsPaste(e.key): run.Type(SDL_GetClipboardText() ?? ""); break;
                 case SDL_EventType.SDL_EVENT_TEXT_INPUT: run.Type(e.text.GetText() ?? ""); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED: run.Stage.Redraw(); break;
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED: hasFocus = true; break;

@@ -1,6 +1,6 @@
 namespace Gridlume.Engine;
 
-public enum Key { Back, Enter, Backspace }
+public enum Key { Back, Enter, Backspace, Delete, Left, Right, Up, Down, Home, End, Tab }
 
 /// <summary>The machine, as an error report or a message to support describes it.</summary>
 /// <param name="Kind">"Desktop" or "Handheld".</param>
@@ -29,7 +29,7 @@ public class Platform
 
     public virtual void Copy(string text) { }
 
-    /// <summary>Hands a picture and a text to the player, to pass on. Answers where the player finds the picture.</summary>
+    /// <summary>Hands a JPEG picture and a text to the player, to pass on. Answers where the player finds the picture.</summary>
     public virtual string Share(string pictureFile, string subject, string title, string text)
     {
         Copy(text);

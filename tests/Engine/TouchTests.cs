@@ -138,4 +138,24 @@ public class TouchTests
         session.Frame();
         Assert.Equal(("Miar", "Miar", false), (finished, label.Value, field.HasFocus));
     }
+
+    [Fact]
+    public void A_field_of_several_lines_wraps_and_keeps_the_caret_in_sight()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var node = session.Run.Root.Add("note").Sized(130, 60);
+        var label = node.Add(new Text { Font = Fonts.Reading, Size = 21 });
+        var field = node.Add(new TextField { Label = label, IsMultiline = true, MaxLength = 100 });
+        field.Select();
+
+        session.Run.Type("first row, second row\r\n<b>e\u0301");
+        session.Frame();
+        Assert.Equal("second row\n<b>e\u0301", label.Value);
+        Assert.Equal(Fonts.Reading.Measure("second row", 21), label.PreferredWidth, 1);
+
+        foreach (var key in (Key[])[Key.Backspace, Key.Home, Key.Delete, Key.Right, Key.Enter]) session.Run.Press(key);
+        session.Frame();
+        Assert.Equal("i\nrst row, second row\n<b>", field.Value);
+        Assert.Equal("i\nrst row, ", label.Value);
+    }
 }

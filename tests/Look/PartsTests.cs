@@ -77,6 +77,21 @@ public sealed class PartsTests : IDisposable
     }
 
     [Fact]
+    public void Toasts_take_turns_and_one_about_the_same_matter_only_rewrites_the_other()
+    {
+        var icon = new Icon(IconKind.Coin, 74);
+        Toast.Show(icon, "First", "txt_levelNo", 1);
+        Toast.Show(icon, "Second", "txt_levelNo", 2);
+        Toast.Show(icon, "First", "txt_levelNo", 3);
+        session.Wait(1);
+        Assert.Equal((true, false), (session.Sees("Level 3"), session.Sees("Second")));
+        session.Wait(2.5);
+        Assert.Equal((false, true), (session.Sees("First"), session.Sees("Level 2")));
+        session.Wait(3);
+        Assert.Null(session.TryGet("Toast"));
+    }
+
+    [Fact]
     public void Coins_arrive_though_their_purse_has_gone()
     {
         var purse = screen.AddPurse("Coins", 312, 28, 164, IconKind.Coin, "0").Node;

@@ -37,7 +37,7 @@ public class Text : Graphic
     float size = 21, minSize = 13;
     SKColor color = SKColors.White;
     Align align = Align.Middle, verticalAlign = Align.Middle;
-    bool wraps;
+    bool wraps, isPlain;
     Vector2 madeFor = new(-1);
     float? preferredWidth;
 
@@ -56,6 +56,9 @@ public class Text : Graphic
     public Align Align { get => align; set => Set(ref align, value); }
     public Align VerticalAlign { get => verticalAlign; set => Set(ref verticalAlign, value); }
     public bool Wraps { get => wraps; set => Set(ref wraps, value); }
+
+    /// <summary>Angle brackets are letters like any other: for what players and strangers have written.</summary>
+    public bool IsPlain { get => isPlain; set => Set(ref isPlain, value); }
 
     /// <summary>Width of the longest line, as it would be without any limit.</summary>
     public float PreferredWidth => preferredWidth ??= Lines(size, float.MaxValue).Max(l => l.Width);
@@ -147,7 +150,8 @@ public class Text : Graphic
             (runs, width, tallest) = ([], 0, 0);
         }
 
-        foreach (var run in Markup.Read(value, new("", Font, size, color), BoldFont))
+        var style = new Stretch(value, Font, size, color);
+        foreach (var run in isPlain ? [style] : Markup.Read(value, style, BoldFont))
         {
             var rows = run.Text.Split('\n');
             for (var i = 0; i < rows.Length; i++)

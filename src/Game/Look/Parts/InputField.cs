@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -5,33 +6,58 @@ namespace Gridlume;
 public static partial class Parts
 {
     /// <summary>A line to write in: 480 x 76. A gold line marks that it is being written in.</summary>
-    public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder)
+    /// <param name="clear">What the cross at its end does; by itself it empties the line.</param>
+    public static TextField AddField(this Node parent, string name, float x, float y, float width, string placeholder, float size = 30, Action? clear = null)
     {
         const float height = 76;
-        var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
-        var text = node.AddText("Text", 28, 0, width - 100, height, new(placeholder, 30, Palette.Ink) { Align = Align.Start });
-        var field = node.Add(new TextField { Label = text });
-        var clear = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56);
-        clear.Add(new Button(() =>
+        var node = parent.AddDent(name, x, y, width, height);
+        var label = new Label(placeholder, size, Palette.Ink, size < 30 ? Fonts.Reading : Fonts.Display) { Align = Align.Start };
+        var row = size * label.Font.LineHeight;
+        var field = node.Add(new TextField { Label = node.AddText("Text", 28, (height - row) / 2, width - 100, row, label) });
+        var cross = node.AddArea("Clear", width - 66, height / 2 - 28, 56, 56);
+        cross.Add(new Button(clear ?? Empty));
+        cross.AddPicture("Cross", 28, 28, new ClearMark());
+        node.Add(new FieldState(field, cross));
+        return field;
+
+        void Empty()
         {
             field.Value = "";
             field.Select();
-        }));
-        clear.AddPicture("Cross", 28, 28, new ClearMark());
-        node.Add(new FieldState(field, clear));
+        }
+    }
+
+    /// <summary>Several lines to write in.</summary>
+    public static TextField AddNote(this Node parent, string name, float x, float y, float width, float height, string placeholder)
+    {
+        var node = parent.AddDent(name, x, y, width, height);
+        var label = new Label(placeholder, 23, Palette.Ink, Fonts.Reading) { Align = Align.Start, VerticalAlign = Align.Start };
+        var field = node.Add(new TextField { Label = node.AddText("Text", 28, 18, width - 56, height - 30, label), IsMultiline = true, MaxLength = 1000 });
+        node.Add(new FieldState(field, null));
         return field;
     }
 
-    /// <summary>Shows whether a field is being written in, and whether it holds anything yet.</summary>
-    sealed class FieldState(TextField field, Node clear) : Graphic, IUpdate
+    static Node AddDent(this Node parent, string name, float x, float y, float width, float height) =>
+        parent.AddSurface(name, x, y, width, height, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
+
+    /// <summary>Shows whether a field is being written in and where, and whether it holds anything yet.</summary>
+    sealed class FieldState(TextField field, Node? cross) : Graphic, IUpdate
     {
-        bool isLined;
+        const double Blink = .53;
+
+        bool isLined, isCaretLit;
+        Vector2 caret;
+        double movedAt;
 
         public void Update()
         {
+            // It doesn't blink while the player types.
+            if (caret != field.CaretPlace || !isLined) movedAt = Run.Clock.RealTime;
+            Set(ref caret, field.CaretPlace);
             Set(ref isLined, field.HasFocus);
-            clear.Active = field.Value != "";
-            field.Label.Color = clear.Active ? Palette.Ink : Palette.QuietOnPaper;
+            Set(ref isCaretLit, isLined && (Run.Clock.RealTime - movedAt) % (2 * Blink) < Blink);
+            cross?.Active = field.Value != "";
+            field.Label.Color = field.Value != "" ? Palette.Ink : Palette.QuietOnPaper.Fade(.75f);
         }
 
         public override void Draw(Painter painter)
@@ -43,6 +69,23 @@ public static partial class Parts
             var frame = SKRect.Create(-width / 2, -height / 2, width, height);
             painter.Reaches(frame);
             painter.Canvas.DrawRoundRect(frame, 22.5f, 22.5f, pen);
+            if (isCaretLit)
+                DrawCaret(painter.Canvas);
+        }
+
+        protected override void OnEnable() => field.Overflowed += Refuse;
+
+        protected override void OnDisable() => field.Overflowed -= Refuse;
+
+        void Refuse() => Node.Refuse(5);
+
+        void DrawCaret(SKCanvas canvas)
+        {
+            var text = field.Label.Node;
+            var corner = Node.FromCanvas(text.ToCanvas(new(-text.Width / 2, text.Height / 2)));
+            var (x, y, half) = (corner.X + Math.Min(caret.X, text.Width), caret.Y - corner.Y, field.Label.Size * .55f);
+            using var pen = Brush.Pen(0xFFF08A17, 2.6f);
+            canvas.DrawLine(x, y - half, x, y + half, pen);
         }
     }
 

@@ -1,67 +1,100 @@
-using SkiaSharp;
-
 namespace Gridlume;
 
-/// <summary>A short notice that comes down from the upper edge, and goes by itself or when touched. Everything else goes on.</summary>
-public sealed class Toast : Component
+/// <summary>
+/// A short notice that comes down from the upper edge, and goes by itself or when touched. Everything else goes on. Notices wait for
+/// their turn; one about the same matter as another only rewrites that one.
+/// </summary>
+public class Toast : Component
 {
     const float Left = 24, Top = 12, Width = 592, Height = 98, Reading = 2.6f;
 
-    sealed class Shown
+    /// <summary>The one that is shown, then those that wait.</summary>
+    sealed class Line
     {
-        public Node? Toast;
+        public readonly List<Toast> Toasts = [];
     }
 
-    public static void Show(Picture icon, string title, string text)
+    string matter = "";
+    bool isLeaving;
+
+    public Label Title { get; private set; } = null!;
+    public Label Message { get; private set; } = null!;
+
+    static List<Toast> Queue => Run.Current.State<Line>().Toasts;
+
+    /// <param name="value">Stands for the "###" of the text.</param>
+    /// <param name="name">Of its node. Notices with a name of their own are all about one matter, others when their titles are the same.</param>
+    public static Toast Show(Picture icon, string title, string text, object? value = null, string name = nameof(Toast)) =>
+        Show<Toast>(name, icon, title, text, value);
+
+    /// <summary>It has left the screen.</summary>
+    public void OnComplete() => Node.Destroy(.1f);
+
+    protected static T Show<T>(string name, Picture icon, string title, string text, object? value = null) where T : Toast, new()
     {
-        var run = Run.Current;
-        var shown = run.State<Shown>();
-        // A new one takes the old one's place.
-        shown.Toast.Live()?.Destroy();
-        shown.Toast = run.Root.Add("Toast", toast =>
-        {
-            toast.Place(Left, Top, Width, Height).Layer = 100;
-            toast.AddPicture("Glow", Width / 2, Height / 2, new Aura(Width, Height, 32, 9));
-            toast.AddSurface("Plate", 0, 0, Width, Height, (w, h) => new ToastPlate(w, h));
-            toast.AddPicture("Icon", 58, Height / 2, icon);
-            toast.AddText("Title", 120, 14, Width - 144, 34, new(title, 25, Palette.Cream) { Align = Align.Start });
-            toast.AddText("Text", 120, 48, Width - 144, 34, new(text, 21, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start });
-            var self = toast.Add<Toast>();
-            toast.Add<TouchShield>().Touched += self.Leave;
-        });
+        var matter = name == nameof(Toast) ? title : name;
+        Queue.RemoveAll(toast => !toast.Node.IsAlive);
+        var toast = Queue.OfType<T>().FirstOrDefault(other => other.matter == matter && !other.isLeaving) ?? Enqueue(new T { matter = matter }, name);
+        toast.Write(icon, title, text, value);
+        Queue[0].Node.Active = true;
+        return toast;
     }
+
+    /// <summary>The one of a kind that is shown or waits.</summary>
+    protected static T? Find<T>() where T : Toast => Queue.OfType<T>().FirstOrDefault().Live();
 
     protected override void OnStart()
     {
         var rest = Node.Position;
         Node.Y += Top + Height + 60;
         Node.MoveTo(rest, .32f, Moves.Settle);
+        StayForReading();
+    }
+
+    protected override void OnDestroy()
+    {
+        Queue.Remove(this);
+        if (Queue is [var next, ..] && !Run.IsEnding) next.Node.Active = true;
+    }
+
+    static T Enqueue<T>(T toast, string name) where T : Toast
+    {
+        Run.Current.Root.Add(name, node =>
+        {
+            node.Active = false;
+            node.Place(Left, Top, Width, Height).Layer = 100;
+            node.AddPicture("Glow", Width / 2, Height / 2, new Aura(Width, Height, 32, 9));
+            node.AddSurface("Plate", 0, 0, Width, Height, (w, h) => new ToastPlate(w, h));
+            node.Add(toast);
+            node.Add<TouchShield>().Touched += toast.Leave;
+        });
+        Queue.Add(toast);
+        return toast;
+    }
+
+    void Write(Picture icon, string title, string text, object? value)
+    {
+        Node.Find("Content")?.Destroy();
+        var content = Node.AddArea("Content", 0, 0, Width, Height);
+        content.AddPicture("Icon", 58, Height / 2, icon);
+        Title = content.AddText("Title", 120, 14, Width - 144, 34, new(title, 25, Palette.Cream) { Align = Align.Start });
+        Message = content.AddText("Text", 120, 45, Width - 144, 40, Label.Reading(text, Palette.QuietOnDusk));
+        Message.Align = Align.Start;
+        if (value is not null) Message.Fill(value);
+        if (Node.IsRunning) StayForReading();
+    }
+
+    void StayForReading()
+    {
+        Cancel(Leave);
         After(Reading, Leave);
     }
 
     void Leave()
     {
         Cancel(Leave);
-        Node.Touchable = false;
+        (isLeaving, Node.Touchable) = (true, false);
         Run.Tweens.Kill(Node);
-        Node.MoveY(Top + Height + 60, .2f, Ease.InSine).OnEnd(Node.Destroy);
-    }
-}
-
-/// <summary>Dark paper, lit by what stands on its left.</summary>
-public sealed record ToastPlate(float Width, float Height) : Surface(Width, Height)
-{
-    public override float Spill => 48;
-
-    public override void Draw(SKCanvas canvas)
-    {
-        using var shape = Shape.Rect(Box, 32);
-        canvas.Flat(shape, 0xFF3A2986, 0xFF281A63);
-        canvas.Within(shape, () =>
-        {
-            canvas.Lamp(58 - Width / 2, 0, 130, .9f);
-            canvas.Draw(new CellSteps(Strength: .2f), Width / 2 - 46, Height / 2 - 46);
-        });
-        canvas.Rim(Box, 32, 0xFFFFE9B0, .7f);
+        Node.MoveY(Top + Height + 60, .2f, Ease.InSine).OnEnd(OnComplete);
     }
 }
