@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>All that the player has and has achieved. Each file is read when it is first needed, and written whole with every change.</summary>
-public sealed class UserDataManager
+public sealed partial class UserDataManager
 {
     public static UserDataManager instance => Run.Current.State<UserDataManager>();
 
@@ -32,7 +32,7 @@ public sealed class UserDataManager
     /// <summary>Reads everything at the start, so that no screen waits for it later.</summary>
     public void Open()
     {
-        _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories);
+        _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories, Goals);
         if (Run.Current.Preferences.GetInt("SetWOTGiftHelp", -1) >= 0)
             Run.Current.Preferences.SetInt("GiftLevel", Constants.GiftCapLevelNo + 1);
     }

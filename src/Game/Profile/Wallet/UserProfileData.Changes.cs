@@ -111,9 +111,18 @@ public sealed partial class UserProfileData
     public void setUserNickName(string text) => Set(ref UserNickName, text);
     public void setAdvertisingIdInDatabase(string text) => Set(ref AdvertisingId, text);
 
-    /// <param name="ids">An item "achievement_stars_all".</param>
-    public void setCompletedAchievementID(string ids) =>
-        Set(ref CompletedAchievementIds, CompletedAchievementIds is "" or Unset ? ids : $"{CompletedAchievementIds};{ids}");
+    /// <param name="ids">An item "achievement_stars_all" or, from the server, all of them.</param>
+    public void setCompletedAchievementID(string ids, bool fromServer = false)
+    {
+        if (!fromServer)
+        {
+            Set(ref CompletedAchievementIds, CompletedAchievementIds is "" or Unset ? ids : $"{CompletedAchievementIds};{ids}");
+            return;
+        }
+        CompletedAchievementIds = ids;
+        if (ids is not ("" or Unset))
+            UserDataManager.instance.AchievementSaveInXml(ids);
+    }
 
     /// <param name="increase">The level took the player further; others don't count.</param>
     public void UpdateTotalPlayedGamesInDatabase(bool increase)
