@@ -31,7 +31,7 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
         if (!Directory.Exists(pictures)) return pictureFile;
         try
         {
-            var name = $"{Path.GetFileNameWithoutExtension(pictureFile)} {DateTime.Now:yyyy-MM-dd HH.mm.ss}{Path.GetExtension(pictureFile)}";
+            var name = $"{Path.GetFileNameWithoutExtension(pictureFile)} {DateTime.Now:yyyy-MM-dd HH.mm.ss}.jpg";
             return new FileInfo(pictureFile).CopyTo(Path.Combine(pictures, name)).FullName;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -33,6 +33,8 @@ public static class Launch
         LevelEndScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);
+        RatingScreens.AddTo(resources);
+        StoreScreens.AddTo(resources);
         ShopScreens.AddTo(resources);
     }
 }

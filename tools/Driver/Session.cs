@@ -143,7 +143,7 @@ public sealed class Session : IDisposable
         if (errors.Count > 0) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", errors));
     }
 
-    static Run AtHome(RunOptions options)
+    public static Run AtHome(RunOptions options)
     {
         var run = Launch.Prepare(options);
         run.Preferences.SetInt("GDPRPopup", 1);

@@ -80,6 +80,13 @@ public sealed class Bakery(Log log) : IDisposable
         }
     }
 
+    /// <summary>Memory is short: only what was drawn just now is kept.</summary>
+    public void DropUnused()
+    {
+        foreach (var (key, image) in images)
+            if (image.IsValueCreated && image.Value.LastUsed < time && images.TryRemove(key, out _)) image.Value.Dispose();
+    }
+
     public void Dispose()
     {
         foreach (var image in images.Values)

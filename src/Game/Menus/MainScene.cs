@@ -26,6 +26,7 @@ public static class MainScene
             managers.Add("StackManager").Add<StackManager>();
             managers.Add("UIScreenManager").Add<UIScreenManager>();
             managers.Add("OrientationDetector").Add<OrientationDetector>();
+            managers.Add("IpAddressManager").Add<IpAddressManager>();
             managers.Add("UIAudioController").Add<UIAudioController>();
             managers.Add("RemoteConfigUpdater").Add<RemoteConfigUpdater>();
             managers.Add("Firebase", firebase =>

@@ -66,6 +66,7 @@ public sealed partial class MainScreen
         AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
         AddExtra(extras, "Btn_GPGS", new Icon(IconKind.Globe, 42));
         AddExtra(extras, "rateUsButton", new Icon(IconKind.Heart, 42));
+        extras.Find("rateUsButton")!.Get<Button>()!.Pressed += () => home.OnRateUsButtonPressed();
 
         panel.AddText("Maker", 220, 1094, 200, 24, new("Quillmoor", 16, Palette.Haze.Fade(.7f), Fonts.Bold.Spaced(.06f)));
 
@@ -89,6 +90,7 @@ public sealed partial class MainScreen
         home = screen.Add(new MainScreen
         {
             Face = face,
+            rateUsButton = extras.Find("rateUsButton")!,
             classicText = left,
             casualText = casual.Info!,
             UpwordsDescText = rising.Info!,

@@ -66,6 +66,8 @@ public sealed partial class MainScreen : Component
         After(.1f, ShowInfos);
         After(3, DP_1hourRemainingPopup);
         Every(KeptPrepared, PrepareChooser, first: 1.5f);
+        if (GDPRController.HasConsent) InAppUpdateController.Instance.InappUpdateFlowProcess();
+        ShowRateButton();
         Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
@@ -135,6 +137,7 @@ public sealed partial class MainScreen : Component
 
     void CheckForOtherPopups()
     {
+        AskForRatingAtStart();
         if (Stored.GetInt("currentSessionCount") < 2) return;
         if (DailyRewardManager.Instance.isDailyRewardAvailable) Greet("P_DailyReward");
         if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt("NewDailyPuzlePopUp") != 0) return;

@@ -206,15 +206,14 @@ public sealed partial class UserProfile
     public bool isInternetAvailable() => NativeConnectivity.IsInternetAvailable();
 
     /// <summary>Decides whether the player may be asked for a review.</summary>
-    /// <param name="isOffered">Reviews are offered at all.</param>
-    public void CheckForRateUsFlowConditions(bool isOffered) => StoreReview.Decide(isOffered);
+    public void CheckForRateUsFlowConditions() => StoreReview.Decide(RateUs_Manage.Instance.IsRateUSFlowEnabled());
 
     /// <summary>The game's page in the store; empty where there is none.</summary>
-    public string RateUsURL => Settings.Get("storePage");
+    public string RateUsURL => StorePage.Address;
 
     public void OnRateus()
     {
-        Run.Platform.OpenAddress(RateUsURL);
+        StorePage.Open();
         Run.Preferences.SetInt("RateUsDone", 1);
     }
 
@@ -225,7 +224,7 @@ public sealed partial class UserProfile
     public void OnProfileUpdateNotification()
     {
         if (isInternetAvailable())
-            ShowNotice(new Avatar(playerAvatar, 74), "txtProfileUpdated", "txtProfileUpdatedInfo");
+            ShowNotice(new Avatar(playerAvatar, 74), "txtProfileUpdated", "txtProfileUpdatedInfo", "ProfileUpdateNotification");
     }
 
     /// <summary>Once for each tournament.</summary>
@@ -241,9 +240,9 @@ public sealed partial class UserProfile
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
 
-    static void ShowNotice(Picture icon, string title, string text)
+    static void ShowNotice(Picture icon, string title, string text, string name = nameof(Toast))
     {
-        Toast.Show(icon, title, text);
+        Toast.Show(icon, title, text, name: name);
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.Notification_Sound, 0);
     }
 }

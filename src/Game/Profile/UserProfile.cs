@@ -79,7 +79,11 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         DisableCategoriesForAllModes();
     }
 
-    protected override void OnEnable() => RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
+    protected override void OnEnable()
+    {
+        RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
+        After(2, CheckForRateUsFlowConditions);
+    }
 
     protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= ApplyRemoteValues;
 

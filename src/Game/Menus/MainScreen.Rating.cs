@@ -1,0 +1,53 @@
+namespace Gridlume;
+
+// When the home screen asks for a rating.
+public sealed partial class MainScreen
+{
+    /// <summary>Who leaves the question unanswered isn't asked again before the next start.</summary>
+    bool hasAskedForRating;
+
+    public required Node rateUsButton { get; init; }
+
+    public void OnRateUsButtonPressed() => this.Press(() =>
+    {
+        if (!UserProfile.Instance.isInternetAvailable())
+        {
+            this.Open("NoInternetAvaliable");
+            return;
+        }
+        UserProfile.Instance.OnRateus();
+        ShowRateButton();
+    });
+
+    /// <summary>The player has just been given something. After enough of that, he may be asked.</summary>
+    public void CallRateUsFromOtherScreens()
+    {
+        var config = RemoteConfig.instance;
+        if (Stored.GetInt("Ac_Rateus_count") >= config.rateus_show_achievement_collect_count && !Stored.Has("AchRateUsAsked"))
+        {
+            Run.Log.Info("<b>RATE US CALL FROM ACHIEVEMNT</b>");
+            AskForRating();
+        }
+        if (Stored.GetInt("CollectedDRCnt") >= config.rateus_show_dailyreward_collect_count && !Stored.Has("DRRateUsAsked")) AskForRating();
+    }
+
+    void ShowRateButton() =>
+        rateUsButton.Active = StorePage.Exists && Stored.GetInt("RateUsDone") == 0 && Stored.GetInt("TotalCompletedLevels") >= Constants.RateUsBtnCnt;
+
+    /// <summary>In some sessions the question is the popup that greets the player.</summary>
+    void AskForRatingAtStart()
+    {
+        var sessions = Stored.GetString("app_lauch_rateus_freq", "3,8").Split(',');
+        if (Stored.GetInt("RateUsDone") == 0 && sessions.Contains($"{Stored.GetInt("currentSessionCount")}")) AskForRating();
+    }
+
+    void AskForRating()
+    {
+        if (hasAskedForRating || !RateUs_Manage.Instance.WouldAsk) return;
+        hasAskedForRating = isPopupShown = true;
+        After(1, () =>
+        {
+            if (IsOnTop) RateUs_Manage.Instance.CallPOpupOnFrequency();
+        });
+    }
+}

@@ -1,0 +1,131 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Whether the player may be asked to rate the game, what he has answered so far, and the popups that ask.</summary>
+public sealed class RateUs_Manage : Singleton<RateUs_Manage>
+{
+    const string SessionKey = "currentSessionCount";
+    const string Dislikes = "UserDislikeGame", DislikedIn = "UserDislikeGameSessionCount";
+    const string Postponements = "PressedAskLater", PostponedIn = "AskLaterSessionCount";
+    const string Refusals = "PressedNoThanks";
+
+    static readonly IReadOnlyList<string> Forgettable =
+    [
+        "RateUsDone", "DoShowRateUs", "UserLikeGame", "UserLikeGame_Asked", "FeedBackGiven", Dislikes, SessionKey, DislikedIn,
+        "UserlikeGameSessionCount", "RateUsIgnore", "StarPopUp", "StarPopUpFirstTime", "RateUsStarCount",
+    ];
+
+    /// <summary>The stars were offered; they aren't again until the next start.</summary>
+    public bool isRateUsAskedInSession { get; private set; }
+
+    /// <summary>The next answer is "later", whatever else it says.</summary>
+    public bool hasPressedAskLater { get; set; }
+
+    /// <summary><see cref="CallPOpupOnFrequency"/> would open something now.</summary>
+    public bool WouldAsk => IsRateUSFlowEnabled() && (!Likes || UserProfile.Instance.isInternetAvailable());
+
+    static RemoteConfig Config => RemoteConfig.instance;
+    static bool IsLevelCompleteOnTop => StackManager.Instance.PeekScreenName() == "LevelComplete";
+    Preferences Stored => Run.Preferences;
+    int Session => Stored.GetInt(SessionKey);
+    bool Likes => Stored.GetInt("UserLikeGame") != 0;
+
+    bool IsOverForGood => isRateUsAskedInSession || Stored.GetInt("FeedBackGiven") == 1 || Stored.GetInt("RateUsDone") == 1
+        || Stored.GetInt(Dislikes) >= Config.rateus_disable_forever_after_dislike
+        || Stored.GetInt(Postponements) >= Config.rateus_disable_forever_after_asklater
+        || Stored.GetInt(Refusals) >= Config.rateus_disable_forever_after_notnow;
+
+    /// <summary>Every request for a rating asks this first.</summary>
+    public bool IsRateUSFlowEnabled()
+    {
+        if (!StorePage.Exists) return false;
+        if (Config.nativereview_google_enabled != 1) return MayAskWithOwnPopups();
+        var reviewedIn = Stored.GetInt("NativeFlowLaunchedSession");
+        return reviewedIn < 1 || Session > reviewedIn + Config.nativereview_google_sessioncount;
+    }
+
+    /// <param name="Obj">The screen that the popup belongs to, if it has to wait for its turn.</param>
+    public void CallPOpupOnFrequency(Node? Obj = null)
+    {
+        if (!IsRateUSFlowEnabled()) return;
+        if (Likes) ShowRateUsPopup(Obj);
+        else Show("LikeTheGame", Obj);
+    }
+
+    public void ShowRateUsPopup(Node? Obj = null)
+    {
+        if (!UserProfile.Instance.isInternetAvailable()) return;
+        Stored.SetInt("DoShowRateUs", 0);
+        isRateUsAskedInSession = true;
+        Show("RateUsStarPopup", Obj);
+    }
+
+    public void ShowFeedBackPopup() => Show("FeedbackScreen", null);
+
+    public bool DoShowRateUsPopup() => Stored.GetInt("DoShowRateUs") != 0;
+
+    public void OnRateUsResult(bool status)
+    {
+        if (status) Stored.SetInt("RateUsDone", 1);
+    }
+
+    public void OnFeedBackResult(bool status)
+    {
+        if (status) Stored.SetInt("FeedBackGiven", 1);
+    }
+
+    /// <summary>The player has pressed an answer to "do you like it?".</summary>
+    public void OnLoveOurGamePopupResult(bool status)
+    {
+        if (hasPressedAskLater)
+        {
+            hasPressedAskLater = false;
+            Count(Postponements);
+            Stored.SetInt(PostponedIn, Session);
+            return;
+        }
+        Stored.SetInt("UserLikeGame_Asked", 1);
+        if (status)
+        {
+            foreach (var key in (string[])["UserLikeGame", "DoShowRateUs", "DoAskForRateUsOnInterval"]) Stored.SetInt(key, 1);
+            return;
+        }
+        Count(Dislikes);
+        Stored.SetInt(DislikedIn, Session);
+    }
+
+    /// <summary>The player was asked for a rating, and gave none.</summary>
+    public void OnRefused() => Count(Refusals);
+
+    public void OpenApplicationReviewPage() => UserProfile.Instance.OnRateus();
+
+    public void ResetFlowAndStartAgain()
+    {
+        foreach (var key in Forgettable) Stored.SetInt(key, 0);
+    }
+
+    bool MayAskWithOwnPopups()
+    {
+        var kindsOfNo = ((string[])[Dislikes, Postponements, Refusals]).Count(key => Stored.GetInt(key) > 0);
+        if (Session < 2 || Config.rateus_popup_eneble == 0 || kindsOfNo >= 2) return false;
+        if (IsOverForGood)
+        {
+            if (!Stored.Has("RateusDisabledSession")) Stored.SetInt("RateusDisabledSession", Session);
+            return false;
+        }
+        if (Stored.GetInt(Postponements) > 0) return SessionsSince(PostponedIn) >= Config.rateus_disable_session_after_asklater;
+        return Stored.GetInt(Dislikes) <= 0 || SessionsSince(DislikedIn) >= Config.rateus_disable_session_after_dislike;
+    }
+
+    int SessionsSince(string key) => Session - Stored.GetInt(key, Session);
+
+    void Count(string key) => Stored.SetInt(key, Stored.GetInt(key) + 1);
+
+    /// <summary>After a won level it takes its turn among the other popups.</summary>
+    static void Show(string popup, Node? owner)
+    {
+        if (IsLevelCompleteOnTop) UIScreenManager.Instance.screensList.Add(new(popup, owner, owner is null ? PopUpPriority.RunTime : PopUpPriority.High));
+        else StackManager.Instance.SpawnUIScreen(popup);
+    }
+}

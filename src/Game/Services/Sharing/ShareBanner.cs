@@ -1,0 +1,14 @@
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The picture that goes with a shared message: the game's name over the town, and an emblem beside it.</summary>
+public sealed record ShareBanner(Picture Emblem) : Surface(1200, 630)
+{
+    public override void Draw(SKCanvas canvas)
+    {
+        canvas.Draw(new Scenery(Width, Height, SkyColor.Dusk) { Town = 740, Lamps = [(70, 500, 420, .55f)] });
+        canvas.Draw(new Logo(112), -250, -60);
+        canvas.Draw(Emblem, 300, -56);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Gridlume.Tests;
+
+/// <summary>A machine that remembers what the game asked of it.</summary>
+sealed class RecordingPlatform : Platform
+{
+    public List<string> Opened { get; } = [];
+    public string Clipboard { get; private set; } = "";
+    public string Name { get; init; } = "Unknown";
+
+    public override DeviceDescription Device => base.Device with { Name = Name };
+
+    public override void OpenAddress(string address) => Opened.Add(address);
+
+    public override void Copy(string text) => Clipboard = text;
+
+    /// <summary>A game at its home screen on this machine.</summary>
+    public Session Start(string? folder = null, DateTimeOffset? now = null) => new(folder, options => Session.AtHome(options with { Platform = this }), now);
+}
