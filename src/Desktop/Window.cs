@@ -63,6 +63,8 @@ sealed unsafe class Window : IDisposable
     /// <summary>One turn of the loop: what the player did, what the game makes of it, and the picture of that.</summary>
     internal void Turn(Run run)
     {
+        // Where the stopwatch has counted the leap too, it must not pass twice.
+        if (run.FollowDate(DateTimeOffset.Now)) SinceLastTurn();
         if (run.IsResting) run.Rest(SinceLastTurn());
         HandleEvents(run);
         if (!run.IsResting)

@@ -16,6 +16,9 @@ public sealed record RunOptions
 
     public Platform Platform { get; init; } = new();
 
+    /// <summary>Hears the log from its first line, also what is written while the run is made.</summary>
+    public Action<LogEntry>? Logged { get; init; }
+
     /// <summary>Where the built-in files are.</summary>
     public Assembly? Content { get; init; }
 }
@@ -44,7 +47,8 @@ public sealed class Run : IDisposable
         Random = options.Seed is { } seed ? new(seed) : new();
         DataFolder = Path.GetFullPath(options.DataFolder);
         Cache = new(DataFolder);
-        Files = new(options.DataFolder);
+        Log.Written += options.Logged;
+        Files = new(options.DataFolder, Log);
         Preferences = new(Files);
         Resources = new(this, options.Content);
         Stage = new(this);
@@ -149,6 +153,29 @@ public sealed class Run : IDisposable
 
     /// <summary>In place of a frame while the game rests: only real time goes on, so that it is right when the player returns.</summary>
     public void Rest(double seconds) => Clock.Pass(seconds);
+
+    /// <summary>
+    /// Keeps the game's date with the machine's. The host's stopwatch stands still while the machine sleeps, so a leap forward is one
+    /// pause, the time of the leap, and one resume. Answers whether there was such a leap.
+    /// </summary>
+    public bool FollowDate(DateTimeOffset now)
+    {
+        const double leap = 5;
+        var gap = (now - Clock.Now).TotalSeconds;
+        if (gap > leap)
+        {
+            var wasAway = IsAway;
+            Pause(true);
+            Rest(gap);
+            Clock.SetDate(now);
+            Pause(wasAway);
+        }
+        else if (gap < -leap || now.Offset != Clock.Now.Offset)
+        {
+            Clock.SetDate(now);
+        }
+        return gap > leap;
+    }
 
     /// <summary>One frame, start to end. What a callback asks for happens in the same frame if its turn is still to come.</summary>
     public void Frame(double seconds)

@@ -34,6 +34,21 @@ public class EffectTests
     }
 
     [Fact]
+    public void A_night_with_the_lid_closed_is_one_pause_and_a_clock_set_back_brings_nothing()
+    {
+        using var session = new Session();
+        var (run, evening) = (session.Run, session.Run.Clock.Now);
+        List<bool> heard = [];
+        OrientationDetector.OnAppPauseResumeHandle += heard.Add;
+        run.FollowDate(evening.AddSeconds(.1));
+        run.FollowDate(evening.AddHours(10));
+        Assert.Equal([true, false], heard);
+        Assert.Equal((evening.AddHours(10), 36000), (TrustedClock.UtcNow, OrientationDetector.Instance.RemainingTime));
+        run.FollowDate(evening);
+        Assert.Equal((evening, evening.AddHours(10), 2), (run.Clock.Now, TrustedClock.UtcNow, heard.Count));
+    }
+
+    [Fact]
     public void Whoever_waits_for_a_screen_to_be_hidden_is_told_once()
     {
         using var session = new Session();

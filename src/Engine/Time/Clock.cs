@@ -22,6 +22,9 @@ public sealed class Clock(DateTimeOffset start)
     /// <summary>The device's date and time.</summary>
     public DateTimeOffset Now => start.AddSeconds(RealTime);
 
+    /// <summary>The device's clock was set, or its summer time has begun or ended.</summary>
+    internal void SetDate(DateTimeOffset now) => start = now.AddSeconds(-RealTime);
+
     /// <summary>Time passes without the game.</summary>
     internal void Pass(double seconds) => RealTime += seconds;
 

@@ -14,35 +14,33 @@ public sealed class TrustedClock
     /// <summary>How late the stored time may be. It would otherwise be written every second.</summary>
     static readonly TimeSpan Late = TimeSpan.FromMinutes(1);
 
-    readonly TimeSpan ahead;
+    TimeSpan ahead;
 
-    /// <summary>The latest that the device's clock has shown.</summary>
-    DateTimeOffset seen;
+    /// <summary>The latest that the device's clock has shown, and the latest of that which is stored.</summary>
+    DateTimeOffset seen, stored;
 
     public TrustedClock()
     {
-        var run = Run.Current;
-        ahead = TimeSpan.FromSeconds(run.Preferences.GetInt(AheadKey));
-        if (!long.TryParse(run.Preferences.GetString(SeenKey), CultureInfo.InvariantCulture, out var seconds)) return;
-        seen = DateTimeOffset.UnixEpoch.AddSeconds(seconds);
-        if (seen <= run.Clock.Now) return;
-        ahead += seen - run.Clock.Now;
-        run.Preferences.SetInt(AheadKey, (int)ahead.TotalSeconds);
-        Note(run.Clock.Now);
+        var preferences = Run.Current.Preferences;
+        ahead = TimeSpan.FromSeconds(preferences.GetInt(AheadKey));
+        if (long.TryParse(preferences.GetString(SeenKey), CultureInfo.InvariantCulture, out var seconds))
+            seen = stored = DateTimeOffset.UnixEpoch.AddSeconds(seconds);
     }
 
     public static DateTimeOffset UtcNow => Run.Current.State<TrustedClock>().Now();
 
     DateTimeOffset Now()
     {
-        var now = Run.Current.Clock.Now.ToUniversalTime();
-        if (now - seen >= Late) Note(now);
-        return now + ahead;
-    }
-
-    void Note(DateTimeOffset now)
-    {
+        var (now, preferences) = (Run.Current.Clock.Now.ToUniversalTime(), Run.Current.Preferences);
+        var isTurnedBack = now < seen;
+        if (isTurnedBack)
+        {
+            ahead += seen - now;
+            preferences.SetInt(AheadKey, (int)ahead.TotalSeconds);
+        }
+        if (isTurnedBack || now - stored >= Late)
+            preferences.SetString(SeenKey, $"{(stored = now).ToUnixTimeSeconds()}");
         seen = now;
-        Run.Current.Preferences.SetString(SeenKey, $"{now.ToUnixTimeSeconds()}");
+        return now + ahead;
     }
 }
