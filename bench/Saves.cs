@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Globalization;
+using System.Security.Cryptography;
 using System.Text;
 using System.Xml.Linq;
 using Gridlume.Engine;
@@ -25,6 +26,7 @@ static class Saves
         var failures = new ConcurrentBag<string>();
         Kill(kills, failures);
         Damage(damages, failures);
+        Mishaps(failures);
         Time();
         foreach (var failure in failures)
             Console.WriteLine("FAILED " + failure);
@@ -142,7 +144,7 @@ static class Saves
             actions = Actions();
         }
         string[] files = [.. Directory.GetFiles(original.Path).Select(file => Path.GetFileName(file)!).Where(file => !file.StartsWith('.')).Order()];
-        int fine = 0, older = 0;
+        var fine = 0;
         Parallel.For(0, damages, new ParallelOptions { MaxDegreeOfParallelism = 4 }, i =>
         {
             var random = new Random(i);
@@ -164,21 +166,79 @@ static class Saves
             {
                 using var run = Start(folder.Path);
                 var counts = Counts();
-                if (counts.Values.Any(count => count < actions - 1 || count > actions))
+                if (counts.Values.Any(count => count != actions))
                 {
                     failures.Add($"{file} {kind} ({i}): {string.Join(", ", counts)} of {actions}");
                     return;
                 }
                 Interlocked.Increment(ref fine);
-                if (counts.ContainsValue(actions - 1))
-                    Interlocked.Increment(ref older);
             }
             catch (Exception e)
             {
                 failures.Add($"{file} {kind} ({i}): {e}");
             }
         });
-        Console.WriteLine($"{damages} damaged files: {fine} games started with all there was or one change less; in {older} the copy before stood in.");
+        Console.WriteLine($"{damages} damaged files: {fine} games started with all there was.");
+    }
+
+    /// <summary>Trouble that is no matter of chance. Each case begins with a player who bought a category and then played on for long.</summary>
+    static void Mishaps(ConcurrentBag<string> failures)
+    {
+        const int bought = 4, actions = 10;
+        using var original = new TemporaryFolder();
+        using (var run = Start(original.Path))
+        {
+            for (var i = 0; i < actions; i++)
+            {
+                Act();
+                if (i == 0)
+                    CategoryLocks.Open(bought);
+                run.Files.Flush();
+            }
+        }
+        List<(string Name, Action<TemporaryFolder> Happen)> mishaps = [("a hostile journal", PlantJournal)];
+        foreach (var file in Directory.GetFiles(original.Path, "*.*").Select(file => Path.GetFileName(file)).Where(file => file[0] != '.'))
+        {
+            mishaps.Add(($"{file} unreadable", folder => PlayWithout(folder, file, $".before/{file}")));
+            mishaps.Add(($"a bad byte in {file}", folder => File.WriteAllBytes(folder.File(file), Flip(File.ReadAllBytes(folder.File(file)), new(1)))));
+        }
+        foreach (var (name, happen) in mishaps)
+        {
+            using var folder = new TemporaryFolder(original.Path);
+            happen(folder);
+            using var run = Start(folder.Path);
+            var keepsPurchase = CategoryLocks.IsOpen(bought) && UserProfile.Instance.CatDetailsList_WithoutTimer[bought - 1].isCategoryUnlocked;
+            if (Counts().Values.Any(count => count != actions) || !keepsPurchase || run.Files.Problem is not null || File.Exists(folder.Path + ".escaped"))
+                failures.Add($"{name}: {string.Join(", ", Counts())}, purchase kept: {keepsPurchase}, {run.Files.Problem}");
+        }
+        Console.WriteLine($"{mishaps.Count} mishaps: files that can't be read, bad bytes long after a purchase, a hostile journal.");
+    }
+
+    /// <summary>Plays while another program holds both copies of a file.</summary>
+    static void PlayWithout(TemporaryFolder folder, string file, string spare)
+    {
+        using var first = File.Open(folder.File(file), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var second = File.Open(folder.File(spare), FileMode.Open, FileAccess.Read, FileShare.None);
+        using var run = Start(folder.Path);
+        // Some files are first asked for late in a session.
+        run.Files.Read(file);
+        Act();
+    }
+
+    /// <summary>One with a right sum, which empties the wallet and writes beside the folder.</summary>
+    static void PlantJournal(TemporaryFolder folder)
+    {
+        var journal = new MemoryStream();
+        var writer = new BinaryWriter(journal);
+        writer.Write("GLJ1"u8);
+        writer.Write(2);
+        foreach (var name in new[] { "UserData.xml", $"../{Path.GetFileName(folder.Path)}.escaped" })
+        {
+            writer.Write(name);
+            writer.Write(true);
+            writer.Write(0);
+        }
+        File.WriteAllBytes(folder.File(".journal"), [.. journal.ToArray(), .. SHA256.HashData(journal.ToArray())]);
     }
 
     static byte[] Flip(byte[] contents, Random random)

@@ -28,8 +28,8 @@ try
             DataFolder = arguments.DataFolder,
             Platform = new DesktopPlatform(window),
             Content = typeof(Launch).Assembly,
+            Logged = Report,
         });
-        run.Log.Written += Report;
         if (!window.Play(run)) return 0;
     }
 }

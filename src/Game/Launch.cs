@@ -8,7 +8,7 @@ public static class Launch
     public static Run Start(RunOptions options)
     {
         var run = Prepare(options);
-        run.Scenes.Load("LoadingScene");
+        run.Scenes.Load(run.Files.HasStopped ? SaveStop.Scene : "LoadingScene");
         return run;
     }
 
@@ -19,6 +19,7 @@ public static class Launch
     public static Run Prepare(RunOptions options)
     {
         var run = new Run(options);
+        FirebaseController.WatchForCrashes();
         GDPRController.Prepare();
         // Begins to read the texts, so that they are there when the first scene has been built.
         _ = LocaleManager.Instance;
@@ -30,6 +31,7 @@ public static class Launch
     static void AddScreens(Resources resources)
     {
         ConsentScreens.AddTo(resources);
+        FrameScreens.AddTo(resources);
         LevelEndScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);

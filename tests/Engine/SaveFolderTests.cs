@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using System.Text;
 
 namespace Gridlume.Tests;
@@ -41,6 +42,7 @@ public sealed class SaveFolderTests : IDisposable
             folder.Write("goods", Bytes("none"));
             folder.Flush();
             var obstacle = Path.Combine(root, "a", ".before", "goods");
+            File.Delete(obstacle);
             Directory.CreateDirectory(obstacle);
             folder.Write("coins", Bytes("50"));
             folder.Write("goods", Bytes("hat"));
@@ -49,6 +51,7 @@ public sealed class SaveFolderTests : IDisposable
             Copy("a", "cut");
             Directory.Delete(Path.Combine(root, "cut", ".before", "goods"));
             File.WriteAllText(Path.Combine(root, "cut", "coins"), "50");
+            File.WriteAllText(Path.Combine(root, "cut", "goods"), "none");
             Assert.Equal("50 none", OnDisk("cut"));
 
             Directory.Delete(obstacle);
@@ -73,54 +76,102 @@ public sealed class SaveFolderTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_copy_before_stands_in_for_a_damaged_file_and_outlives_it()
+    [Theory]
+    [InlineData("#?!"), InlineData(""), InlineData(null)]
+    public void The_spare_holds_the_last_contents_and_mends_the_file(string? damage)
     {
-        var file = Path.Combine(root, "a", "level");
         using (var folder = Open("a"))
         {
             folder.Write("level", Bytes("3"));
             folder.Flush();
             folder.Write("level", Bytes("4"));
         }
-        File.WriteAllText(file, "#?!");
+        // One after the other: each is mended before the other is hit.
+        foreach (var copy in new[] { "level", ".before/level", "level" })
+        {
+            if (damage is null) File.Delete(PathOf(copy));
+            else File.WriteAllText(PathOf(copy), damage);
+            using var folder = Open("a");
+            Assert.Equal("4", folder.Read("level", Number));
+        }
+        Assert.Equal(damage, File.Exists(PathOf(".damaged/level")) ? File.ReadAllText(PathOf(".damaged/level")) : null);
+    }
+
+    /// <summary>Another program that holds a file keeps it from being read, whoever runs the test.</summary>
+    [Theory]
+    [InlineData("level", ".before/level"), InlineData(".journal", ".next")]
+    public void What_cannot_be_read_is_not_missing_and_nothing_is_written_over_it(string first, string second)
+    {
         using (var folder = Open("a"))
         {
-            Assert.Equal("3", folder.Read("level", Number));
-            folder.Write("level", Bytes("5"));
+            folder.Write("level", Bytes("12"));
+            folder.Write("coins", Bytes("100"));
         }
-        File.WriteAllText(file, "");
-        using (var folder = Open("a"))
+        List<LogEntry> logged = [];
+        var log = new Log();
+        log.Written += logged.Add;
+        using (File.Open(PathOf(first), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None))
+        using (File.Open(PathOf(second), FileMode.OpenOrCreate, FileAccess.Read, FileShare.None))
+        using (var folder = new SaveFolder(PathOf(""), log))
         {
-            Assert.Equal("3", folder.Read("level", Number));
+            folder.Read("level", Number);
+            Assert.Equal((SaveProblem.Unreadable, first, true), (folder.Problem, folder.UnreadableFile, folder.Exists("level")));
+            folder.Write("level", Bytes("1"));
+            folder.Write("coins", Bytes("50"));
         }
-        File.Delete(file);
-        using (var folder = Open("a"))
+        using var next = Open("a");
+        Assert.Equal(("12", "100"), (next.Read("level", Number), next.Read("coins", Number)));
+        Assert.Contains(first, logged.Single().Message);
+    }
+
+    [Theory]
+    [InlineData("../victim", 1, 1), InlineData("../victim", 1, -1), InlineData("ROOT/victim", 1, 1), InlineData("link/victim", 1, 1), InlineData("link/victim", 1, -1)]
+    [InlineData("a\0b", 1, 1), InlineData("coins", 2, 1), InlineData("coins", 1, int.MaxValue)]
+    public void A_journal_from_somebody_else_changes_nothing_outside(string name, int count, int length)
+    {
+        var victim = Path.Combine(root, "victim");
+        File.WriteAllText(victim, "mine");
+        Directory.CreateDirectory(PathOf(""));
+        if (!OperatingSystem.IsWindows())
         {
-            Assert.Equal("3", folder.Read("level", Number));
-            folder.Delete("level");
-            Assert.Null(folder.Read("level", Number));
+            Directory.CreateSymbolicLink(PathOf("link"), root);
+            File.CreateSymbolicLink(PathOf(".journal.next"), victim);
         }
+        var journal = new MemoryStream();
+        var writer = new BinaryWriter(journal);
+        writer.Write("GLJ1"u8);
+        writer.Write(count);
+        writer.Write(name.Replace("ROOT", root));
+        writer.Write(length < 0);
+        writer.Write(length);
+        writer.Write(length < 0 ? [] : "!"u8);
+        File.WriteAllBytes(PathOf(".journal"), [.. journal.ToArray(), .. SHA256.HashData(journal.ToArray())]);
+
+        using (var folder = Open("a"))
+            Assert.Null(folder.Read("coins"));
+        Assert.Equal("mine", File.ReadAllText(victim));
     }
 
     [Fact]
-    public void A_damaged_copy_of_a_lost_file_harms_none_that_follow()
+    public void A_wipe_takes_all_that_the_game_wrote_and_nothing_else()
     {
-        Directory.CreateDirectory(Path.Combine(root, "a", ".before"));
-        File.WriteAllText(Path.Combine(root, "a", ".before", "level"), "#?!");
+        string[] foreign = [".before/sub/.DS_Store", "photos/a.jpg", "sub/.DS_Store", "thesis.txt"];
+        foreach (var file in foreign.Select(PathOf))
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, "mine");
+        }
         using (var folder = Open("a"))
         {
-            Assert.Null(folder.Read("level", Number));
-            foreach (var level in new[] { "3", "4" })
-            {
-                folder.Write("level", Bytes(level));
-                folder.Flush();
-            }
+            folder.Write("photos/avatar", Bytes("fox"));
+            folder.Append("Reports.log", "line");
         }
-        File.WriteAllText(Path.Combine(root, "a", "level"), "");
         using (var folder = Open("a"))
-            Assert.Equal("3", folder.Read("level", Number));
+            folder.DeleteAll();
+        Assert.Equal(foreign.Append(".lock").Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
     }
+
+    string PathOf(string name) => Path.GetFullPath(Path.Combine(root, "a", name));
 
     static string Number(byte[] contents) => int.Parse(Text(contents)!).ToString();
 
@@ -190,7 +241,7 @@ public sealed class SaveFolderTests : IDisposable
         File.WriteAllText(file, File.ReadAllText(file).Replace(" 4\n", " 9\n"));
         using (var folder = Open("a"))
         {
-            Assert.Equal(-3, new Preferences(folder).GetInt("Number Of\nCoins"));
+            Assert.Equal(4, new Preferences(folder).GetInt("Number Of\nCoins"));
         }
     }
 

@@ -122,11 +122,43 @@ public sealed class HomeTests : IDisposable
     public void Who_plays_without_being_saved_is_told_again_and_again()
     {
         const string notice = "Your progress isn't being saved";
+        // A folder in the way of every save.
+        Directory.CreateDirectory(Path.Combine(folder, ".next"));
+        using var game = new Session(folder);
+        game.Run.Files.Flush();
+        game.WaitFor("notice", () => game.Sees(notice), atMost: 2);
+        game.WaitFor("way on", () => !game.Sees(notice), atMost: 5);
+        game.WaitFor("reminder", () => game.Sees(notice), atMost: 65);
+    }
+
+    [Fact]
+    public void A_second_window_says_so_and_ends()
+    {
+        var machine = new Ending();
         using var first = new Session(folder);
-        using var second = new Session(folder);
-        second.WaitFor("notice", () => second.Sees(notice), atMost: 2);
-        second.WaitFor("way on", () => !second.Sees(notice), atMost: 5);
-        second.WaitFor("reminder", () => second.Sees(notice), atMost: 65);
+        using var second = new Session(folder, options => Launch.Start(options with { Platform = machine }));
+        second.WaitFor("notice", () => second.Sees("already open in another window"), atMost: 1);
+        second.WaitFor("end", () => machine.HasEnded);
+    }
+
+    [Fact]
+    public void Nobody_plays_on_a_wallet_that_could_not_be_read()
+    {
+        using (new Session(folder))
+            UserProfile.Instance.UpdateTotalCoin(100, CoinType.freeCoins);
+        using (File.Open(Path.Combine(folder, "UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (File.Open(Path.Combine(folder, ".before", "UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var game = new Session(folder, Launch.Start))
+            game.WaitFor("notice", () => game.Sees("Your progress can't be read") && game.Sees("UserData.xml"));
+        using (new Session(folder))
+            Assert.Equal(150, UserProfile.Instance.GetTotalCoin());
+    }
+
+    sealed class Ending : Platform
+    {
+        public bool HasEnded;
+
+        public override void Quit() => HasEnded = true;
     }
 
     [Fact]

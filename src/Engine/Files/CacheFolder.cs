@@ -68,7 +68,7 @@ public sealed class CacheFolder(string dataFolder)
         {
             return work();
         }
-        catch (Exception e) when (SaveDisk.IsTrouble(e) || e is ArgumentException)
+        catch (Exception e) when (DiskFile.IsTrouble(e) || e is ArgumentException)
         {
             Trace.TraceWarning($"The cache can't be used: {e.Message}");
             return default;

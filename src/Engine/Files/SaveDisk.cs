@@ -1,15 +1,23 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 
 namespace Gridlume.Engine;
 
+/// <summary>One copy of a file as the disk has it. Without contents and without a failure, it isn't there.</summary>
+readonly record struct StoredCopy(byte[]? Contents, string? Failure = null)
+{
+    public bool IsThere => Contents is not null || Failure is not null;
+
+    public bool Holds(byte[] contents) => Contents is not null && Contents.AsSpan().SequenceEqual(contents);
+}
+
 /// <summary>
-/// The files of a <see cref="SaveFolder"/> as they lie on the disk, each with the copy before. Reads come from the game's thread
-/// while another writes.
+/// The files of a <see cref="SaveFolder"/> as they lie on the disk, each with a spare copy of the same contents. Reads come from the
+/// game's thread while another writes.
 /// </summary>
 sealed class SaveDisk(string path)
 {
     const int LongestLog = 1 << 20;
+    const string Spares = ".before", PutAside = ".damaged";
 
     readonly Lock files = new();
 
@@ -18,76 +26,46 @@ sealed class SaveDisk(string path)
 
     public string Journal => Inside(".journal");
 
-    /// <summary>The contents of a file, newest first.</summary>
-    public IEnumerable<byte[]> Versions(string name)
-    {
-        foreach (var file in new[] { Inside(name), CopyOf(name) })
-        {
-            if (Read(file) is { } contents)
-                yield return contents;
-        }
-    }
+    /// <summary>The file, then its spare.</summary>
+    public StoredCopy[] Copies(string name) => [Read(Inside(name)), Read(SpareOf(name))];
 
     public void MarkAsDamaged(string name) => damaged[name] = true;
 
-    /// <summary>Every file that is there or has an older copy.</summary>
-    public IEnumerable<string> Names() =>
-        from root in new[] { path, Inside(".before"), Inside(".damaged") }
-        where Directory.Exists(root)
-        from file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
-        let name = Path.GetRelativePath(root, file).Replace('\\', '/')
-        where !name.StartsWith('.')
-        select name;
+    /// <summary>The files that the game has written. They are known by their spares: anything else in the folder is somebody else's.</summary>
+    public IEnumerable<string> Names()
+    {
+        var all = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        return
+            from root in new[] { Inside(Spares), Inside(PutAside) }
+            where Directory.Exists(root)
+            from file in Directory.EnumerateFiles(root, "*", all)
+            let name = Path.GetRelativePath(root, file).Replace(Path.DirectorySeparatorChar, '/')
+            where SaveFolder.IsName(name)
+            select name;
+    }
 
     public void Apply(string name, SaveChange change)
     {
         var file = Inside(name);
-        if (change.Afresh)
-        {
-            lock (files)
-            {
-                foreach (var old in new[] { file, CopyOf(name), DamagedCopyOf(name) }.Where(File.Exists))
-                    File.Delete(old);
-            }
-        }
-        if (change.Contents is null || HasContents(file, change.Contents))
-            return;
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        var next = Inside(".next");
-        WriteThrough(next, change.Contents);
-        var wasDamaged = damaged.TryRemove(name, out _);
-        lock (files)
-        {
-            if (File.Exists(file))
-            {
-                // The good copy before outlives a damaged file, which is put aside: it may be all
-                // that is left of something, or come from a newer game.
-                var old = wasDamaged ? DamagedCopyOf(name) : CopyOf(name);
-                Directory.CreateDirectory(Path.GetDirectoryName(old)!);
-                File.Move(file, old, overwrite: true);
-            }
-            File.Move(next, file, overwrite: true);
-        }
+        if (change.Afresh) Delete(file, DamagedCopyOf(name), SpareOf(name));
+        if (change.Contents is not { } contents) return;
+
+        var stored = Read(file);
+        // A damaged file may be all that is left of something, or come from a newer game.
+        if (stored.Failure is not null || stored.IsThere && damaged.ContainsKey(name)) Move(file, DamagedCopyOf(name));
+        damaged.TryRemove(name, out _);
+        if (!Read(file).Holds(contents)) Write(file, contents);
+        // Should the power fail before this, the journal is still there.
+        if (!Read(SpareOf(name)).Holds(contents)) Write(SpareOf(name), contents);
     }
 
+    /// <summary>A log's spare holds its older lines, if any.</summary>
     public void Append(string name, string lines)
     {
-        try
-        {
-            lock (files)
-            {
-                if (File.Exists(Inside(name)) && new FileInfo(Inside(name)).Length > LongestLog)
-                {
-                    Directory.CreateDirectory(Inside(".before"));
-                    File.Move(Inside(name), CopyOf(name), overwrite: true);
-                }
-                File.AppendAllText(Inside(name), lines);
-            }
-        }
-        catch (Exception e) when (IsTrouble(e))
-        {
-            Trace.TraceWarning($"{name} can't be written: {e.Message}");
-        }
+        var log = new FileInfo(Inside(name));
+        if (log.LinkTarget is not null || log is { Exists: true, Length: > LongestLog }) Move(log.FullName, SpareOf(name));
+        else if (!File.Exists(SpareOf(name))) Write(SpareOf(name), []);
+        File.AppendAllText(Reach(log.FullName), lines);
     }
 
     /// <summary>
@@ -97,6 +75,7 @@ sealed class SaveDisk(string path)
     {
         Directory.CreateDirectory(path);
         var file = Inside(".lock");
+        if (new FileInfo(file).LinkTarget is not null) File.Delete(file);
         try
         {
             return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
@@ -115,36 +94,58 @@ sealed class SaveDisk(string path)
         }
     }
 
-    public static bool IsTrouble(Exception e) => e is IOException or UnauthorizedAccessException;
+    string Inside(string name) => Path.GetFullPath(name, path);
+    string SpareOf(string name) => Inside($"{Spares}/{name}");
+    string DamagedCopyOf(string name) => Inside($"{PutAside}/{name}");
 
-    /// <summary>Returns when the contents are on the disk itself.</summary>
-    public static void WriteThrough(string file, ReadOnlySpan<byte> contents)
-    {
-        using var stream = new FileStream(file, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
-        stream.Write(contents);
-        stream.Flush(flushToDisk: true);
-    }
-
-    string Inside(string name) => Path.Combine(path, name);
-    string CopyOf(string name) => Path.Combine(path, ".before", name);
-    string DamagedCopyOf(string name) => Path.Combine(path, ".damaged", name);
-
-    byte[]? Read(string file)
+    StoredCopy Read(string file)
     {
         lock (files)
         {
             try
             {
-                return File.Exists(file) ? File.ReadAllBytes(file) : null;
+                return new(DiskFile.Read(file));
             }
-            catch (Exception e) when (IsTrouble(e))
+            catch (Exception e) when (DiskFile.IsTrouble(e))
             {
-                Trace.TraceWarning($"{file} can't be read: {e.Message}");
-                return null;
+                return new(null, e.Message);
             }
         }
     }
 
-    static bool HasContents(string file, byte[] contents) =>
-        File.Exists(file) && new FileInfo(file).Length == contents.Length && File.ReadAllBytes(file).AsSpan().SequenceEqual(contents);
+    void Write(string file, byte[] contents)
+    {
+        var next = Inside(".next");
+        DiskFile.WriteThrough(next, contents);
+        Move(next, file);
+    }
+
+    void Move(string from, string to)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Reach(to))!);
+        lock (files)
+        {
+            File.Move(Reach(from), to, overwrite: true);
+        }
+    }
+
+    void Delete(params string[] copies)
+    {
+        lock (files)
+        {
+            foreach (var file in copies.Where(File.Exists))
+                File.Delete(Reach(file));
+        }
+    }
+
+    /// <summary>A folder that came from somebody else may hold links to the player's other folders. No change follows one.</summary>
+    string Reach(string file)
+    {
+        for (var folder = Directory.GetParent(file)!; folder.FullName.Length > path.Length; folder = folder.Parent!)
+        {
+            if (folder.LinkTarget is not null)
+                throw new IOException($"{folder.FullName} leads out of the save folder.");
+        }
+        return file;
+    }
 }

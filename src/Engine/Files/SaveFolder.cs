@@ -1,11 +1,10 @@
 using System.Buffers;
-using System.Diagnostics;
 
 namespace Gridlume.Engine;
 
 /// <summary>
 /// All that a player owns, in one folder. What changes during a frame is seen by reads at once and reaches the disk as one at
-/// <see cref="Commit"/>: whole, or not at all. The copy before stays beside each file and stands in when the file is damaged.
+/// <see cref="Commit"/>: whole, or not at all. Each file has a spare copy, which stands in when the file is damaged.
 /// When the disk refuses, the game goes on in memory and the folder tries again.
 /// </summary>
 /// <remarks>
@@ -14,39 +13,52 @@ namespace Gridlume.Engine;
 /// </remarks>
 public sealed class SaveFolder : IDisposable
 {
-    const int FramesBetweenTries = 300;
+    const int FramesBetweenTries = 300, LongestName = 200;
 
     static readonly SearchValues<char> InvalidCharacters =
         SearchValues.Create(['\\', ':', '*', '?', '"', '<', '>', '|', .. Enumerable.Range(0, 32).Select(code => (char)code)]);
 
     readonly SaveDisk disk;
+    readonly Log log;
     readonly FileStream? claim;
-    readonly bool usedElsewhere;
     readonly Dictionary<string, SaveChange> frame = [];
 
     /// <summary>Committed and not surely on disk yet. Locked while used.</summary>
-    readonly Dictionary<string, SaveChange> waiting;
+    readonly Dictionary<string, SaveChange> waiting = [];
 
+    /// <summary>Why nothing more is committed. It lasts as long as this game does.</summary>
+    SaveProblem? stop;
+
+    /// <summary>What the last writing failed with.</summary>
+    volatile Exception? failure;
+
+    string? loggedFailure;
     volatile int commits;
     Task writing = Task.CompletedTask;
     int framesSinceTry;
 
-    public SaveFolder(string path)
+    public SaveFolder(string path, Log? log = null)
     {
-        disk = new(Path.GetFullPath(path));
+        disk = new(Path.TrimEndingDirectorySeparator(Path.GetFullPath(path)));
+        this.log = log ?? new();
         try
         {
             claim = disk.Claim();
-            usedElsewhere = claim is null;
+            if (claim is null) stop = SaveProblem.UsedElsewhere;
         }
-        catch (Exception e) when (SaveDisk.IsTrouble(e))
+        catch (Exception e) when (DiskFile.IsTrouble(e))
         {
-            Problem = Describe(e);
+            failure = e;
         }
-        if (usedElsewhere)
-            Problem = SaveProblem.UsedElsewhere;
-        // What was committed before a crash counts from here on, and is on its way to its files.
-        waiting = SaveJournal.Read(disk.Journal);
+        try
+        {
+            // What was committed before a crash counts from here on, and is on its way to its files.
+            waiting = SaveJournal.Read(disk.Journal);
+        }
+        catch (Exception e) when (DiskFile.IsTrouble(e))
+        {
+            StopAt(".journal", e.Message);
+        }
         if (waiting.Count > 0)
             StartWriting();
     }
@@ -55,35 +67,48 @@ public sealed class SaveFolder : IDisposable
     public event Action? Committing;
 
     /// <summary>Why the last changes aren't on disk. None while all is well.</summary>
-    public SaveProblem? Problem { get; private set; }
+    public SaveProblem? Problem => stop ?? failure switch
+    {
+        null => null,
+        UnauthorizedAccessException => SaveProblem.NotAllowed,
+        IOException { HResult: 28 or unchecked((int)0x80070070) } => SaveProblem.DiskFull,
+        _ => SaveProblem.Unknown,
+    };
 
-    public bool Exists(string name) => Versions(name).Any();
+    /// <summary>Nothing that happens from now on will be saved, whatever becomes of the disk.</summary>
+    public bool HasStopped => stop is not null;
+
+    /// <summary>The first file that is there and couldn't be read.</summary>
+    public string? UnreadableFile { get; private set; }
+
+    public bool Exists(string name) => Copies(name).Any(copy => copy.IsThere);
 
     /// <summary>None when there is no such file.</summary>
-    public byte[]? Read(string name) => Versions(name).FirstOrDefault();
+    public byte[]? Read(string name) => Read(name, contents => contents);
 
-    /// <summary>What the reader makes of the file or, when it fails or answers none, of the copy before.</summary>
+    /// <summary>
+    /// What the reader makes of the file or, when it fails or answers none, of the spare. The good one of the two mends the other.
+    /// A file that can't be read at all answers none too, and stops all saving.
+    /// </summary>
     public T? Read<T>(string name, Func<byte[], T?> reader) where T : class
     {
-        foreach (var contents in Versions(name))
+        var copies = Copies(name);
+        var isOnDisk = Pending(name) is null;
+        foreach (var (place, copy) in copies.Index())
         {
-            try
+            if (copy.Contents is not { } contents) continue;
+            if (Interpret(name, contents, reader) is { } value)
             {
-                if (reader(contents) is { } value)
-                    return value;
+                if (isOnDisk && !copies.All(other => other.Holds(contents))) Write(name, contents);
+                return value;
             }
-            catch (Exception e)
-            {
-                // Damaged bytes can break a reader in any way.
-                Trace.TraceWarning($"{name} can't be read: {e.Message}");
-            }
-            if (Pending(name) is null)
-                disk.MarkAsDamaged(name);
+            if (isOnDisk && place == 0) disk.MarkAsDamaged(name);
         }
+        if (copies.Select(copy => copy.Failure).OfType<string>().FirstOrDefault() is { } reason) StopAt(name, reason);
         return null;
     }
 
-    /// <summary>Every file that is there or can be brought back from an older copy.</summary>
+    /// <summary>The files that the game has written. Others may lie in the folder too.</summary>
     public IReadOnlyCollection<string> Names()
     {
         var names = new HashSet<string>(frame.Keys.Concat(disk.Names()));
@@ -101,13 +126,14 @@ public sealed class SaveFolder : IDisposable
         frame[name] = new SaveChange(contents).After(frame.GetValueOrDefault(name));
     }
 
-    /// <summary>Removes the file and every older copy of it.</summary>
+    /// <summary>Removes the file and every other copy of it.</summary>
     public void Delete(string name)
     {
         Check(name);
         frame[name] = new SaveChange(null);
     }
 
+    /// <summary>Removes all that the game has written, and nothing else.</summary>
     public void DeleteAll()
     {
         foreach (var name in Names())
@@ -121,7 +147,17 @@ public sealed class SaveFolder : IDisposable
     public void Append(string name, string lines)
     {
         Check(name);
-        Later(() => disk.Append(name, lines));
+        Later(() =>
+        {
+            try
+            {
+                disk.Append(name, lines);
+            }
+            catch (Exception e) when (DiskFile.IsTrouble(e))
+            {
+                // The next save meets the same trouble, and tells of it.
+            }
+        });
     }
 
     /// <summary>The end of a frame: everything changed since the last call goes to disk as one, in the background.</summary>
@@ -135,10 +171,11 @@ public sealed class SaveFolder : IDisposable
             }
             catch (Exception e)
             {
-                Trace.TraceError(e.ToString());
+                log.Exception(e);
             }
         }
-        if (frame.Count > 0)
+        LogFailure();
+        if (frame.Count > 0 && !HasStopped)
         {
             lock (waiting)
             {
@@ -149,7 +186,7 @@ public sealed class SaveFolder : IDisposable
             frame.Clear();
             StartWriting();
         }
-        else if (Problem is not null && ++framesSinceTry >= FramesBetweenTries)
+        else if (failure is not null && ++framesSinceTry >= FramesBetweenTries)
         {
             StartWriting();
         }
@@ -159,9 +196,10 @@ public sealed class SaveFolder : IDisposable
     public void Flush()
     {
         Commit();
-        if (Problem is not null)
+        if (failure is not null)
             StartWriting();
         writing.Wait();
+        LogFailure();
     }
 
     public void Dispose()
@@ -170,12 +208,13 @@ public sealed class SaveFolder : IDisposable
         claim?.Dispose();
     }
 
-    IEnumerable<byte[]> Versions(string name)
+    /// <summary>Newest first.</summary>
+    StoredCopy[] Copies(string name)
     {
         Check(name);
         var change = Pending(name);
-        var stored = change is { Afresh: true } ? [] : disk.Versions(name);
-        return change?.Contents is { } newest ? stored.Prepend(newest) : stored;
+        var stored = change is { Afresh: true } ? [] : disk.Copies(name);
+        return change?.Contents is { } newest ? [new(newest), .. stored] : stored;
     }
 
     SaveChange? Pending(string name)
@@ -197,7 +236,7 @@ public sealed class SaveFolder : IDisposable
     /// <summary>One thing after the other, beside the game.</summary>
     void Later(Action work)
     {
-        if (!usedElsewhere)
+        if (stop != SaveProblem.UsedElsewhere)
             writing = writing.ContinueWith(_ => work(), TaskScheduler.Default);
     }
 
@@ -230,24 +269,49 @@ public sealed class SaveFolder : IDisposable
                 }
             }
             File.Delete(disk.Journal);
-            Problem = null;
+            failure = null;
         }
-        catch (Exception e) when (SaveDisk.IsTrouble(e))
+        catch (Exception e) when (DiskFile.IsTrouble(e))
         {
-            Problem = Describe(e);
+            failure = e;
         }
     }
 
-    static SaveProblem Describe(Exception e) => e switch
+    T? Interpret<T>(string name, byte[] contents, Func<byte[], T?> reader) where T : class
     {
-        UnauthorizedAccessException => SaveProblem.NotAllowed,
-        IOException { HResult: 28 or unchecked((int)0x80070070) } => SaveProblem.DiskFull,
-        _ => SaveProblem.Unknown,
-    };
+        try
+        {
+            return reader(contents);
+        }
+        catch (Exception e)
+        {
+            // Damaged bytes can break a reader in any way.
+            log.Warning($"A copy of {name} is damaged: {e.Message}");
+            return null;
+        }
+    }
+
+    void StopAt(string name, string reason)
+    {
+        log.Warning($"{name} can't be read, so nothing more is saved: {reason}");
+        stop ??= SaveProblem.Unreadable;
+        UnreadableFile ??= name;
+    }
+
+    /// <summary>Once for each, however often it is tried again.</summary>
+    void LogFailure()
+    {
+        var message = failure?.Message;
+        if (message is not null && message != loggedFailure) log.Warning($"Progress can't be saved: {message}");
+        loggedFailure = message;
+    }
+
+    internal static bool IsName(string name) => name.Length <= LongestName
+        && name.Split('/').All(part => part.Length > 0 && part[0] != '.' && !part.AsSpan().ContainsAny(InvalidCharacters));
 
     internal static void Check(string name)
     {
-        if (name.Split('/').Any(part => part.Length == 0 || part[0] == '.' || part.AsSpan().ContainsAny(InvalidCharacters)))
+        if (!IsName(name))
             throw new ArgumentException($"Not a name inside the save folder: \"{name}\"", nameof(name));
     }
 }

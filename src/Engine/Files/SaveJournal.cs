@@ -31,33 +31,39 @@ static class SaveJournal
         }
         writer.Write(SHA256.HashData(buffer.GetBuffer().AsSpan(0, (int)buffer.Length)));
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        SaveDisk.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
+        DiskFile.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
         File.Move(file + ".next", file, overwrite: true);
     }
 
-    /// <summary>Nothing when there is no journal or it is torn.</summary>
+    /// <summary>Nothing when there is no journal, or it is torn, or it is none that this game would write.</summary>
+    /// <exception cref="IOException">There is one, and it can't be read.</exception>
     public static Dictionary<string, SaveChange> Read(string file)
     {
-        byte[] bytes;
+        var bytes = DiskFile.Read(file) ?? [];
+        var end = bytes.Length - SHA256.HashSizeInBytes;
+        if (end < Mark.Length || !bytes.AsSpan().StartsWith(Mark) || !SHA256.HashData(bytes.AsSpan(0, end)).AsSpan().SequenceEqual(bytes.AsSpan(end)))
+            return [];
         try
         {
-            bytes = File.ReadAllBytes(file);
+            return ReadChanges(new(new MemoryStream(bytes, Mark.Length, end - Mark.Length)));
         }
-        catch (Exception e) when (SaveDisk.IsTrouble(e))
+        catch (Exception e) when (e is IOException or FormatException)
         {
             return [];
         }
-        var end = bytes.Length - SHA256.HashSizeInBytes;
-        if (end < 0 || !bytes.AsSpan().StartsWith(Mark) || !SHA256.HashData(bytes.AsSpan(0, end)).AsSpan().SequenceEqual(bytes.AsSpan(end)))
-            return [];
-        var reader = new BinaryReader(new MemoryStream(bytes));
-        reader.ReadBytes(Mark.Length);
+    }
+
+    /// <summary>The sum has no secret in it: it shows that the journal is whole, not who wrote it.</summary>
+    static Dictionary<string, SaveChange> ReadChanges(BinaryReader reader)
+    {
         var changes = new Dictionary<string, SaveChange>();
         for (var count = reader.ReadInt32(); count > 0; count--)
         {
             var name = reader.ReadString();
             var afresh = reader.ReadBoolean();
             var length = reader.ReadInt32();
+            if (!SaveFolder.IsName(name) || length > reader.BaseStream.Length - reader.BaseStream.Position)
+                throw new FormatException();
             changes[name] = new SaveChange(length < 0 ? null : reader.ReadBytes(length), afresh);
         }
         return changes;

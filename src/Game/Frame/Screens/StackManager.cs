@@ -162,6 +162,9 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public void StartNoramlLoadingScreen(float delay) => GameUIController.Instance.NormalLoadingScreen.Show(delay);
 
+    /// <summary>Says that the window is too small. The notice lies over all screens without being one: whoever shows it takes it away.</summary>
+    public Node LoadResolutionPauseScreen() => GameUIController.Instance.MainCanvas.Add(Load("ResolutionAlert")!);
+
     /// <summary>Opens a screen that is built by its caller, without an entrance.</summary>
     public void InstantiateScreenObject(Node screen, Node? parent = null)
     {

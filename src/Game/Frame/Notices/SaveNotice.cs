@@ -12,6 +12,11 @@ public sealed class SaveNotice : Component
 
     void Look()
     {
+        if (Run.Files.HasStopped)
+        {
+            Run.Scenes.Load(SaveStop.Scene);
+            return;
+        }
         var problem = Run.Files.Problem;
         if (problem == told && Run.Clock.RealTime - toldAt < UntilReminder) return;
         (told, toldAt) = (problem, Run.Clock.RealTime);
