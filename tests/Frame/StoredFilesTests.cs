@@ -110,16 +110,18 @@ public class StoredFilesTests
     [InlineData("<Resources><Level No='1'/></Resources>")]
     [InlineData("<Resources><Pocket><Level/></Pocket></Resources>")]
     [InlineData("<Resources></Resources>")]
-    public void Another_records_file_is_refused_and_the_copy_before_is_read(string text)
+    public void Another_records_file_is_refused_and_the_spare_is_read(string text)
     {
         using var session = Start();
         XmlToClass.ClassToXml(new Purse { Coins = 3 }, "Purse");
         session.Run.Files.Flush();
-        session.Run.Files.Write("Purse.xml", Encoding.UTF8.GetBytes(text));
-        session.Run.Files.Flush();
+        File.WriteAllText(Path.Combine(session.Folder, "Purse.xml"), text);
         Assert.Equal(3, XmlToClass.xmlToClass<Purse>("Purse")!.Coins);
         Assert.Throws<FormatException>(() => XmlToClass.stringToClass<Purse>(text));
     }
+
+    [Fact]
+    public void A_list_may_be_empty() => Assert.Equal(0, XmlToClass.stringToClass<Word_Dictionary>("<Resources></Resources>").Count("EN"));
 
     [Fact]
     public void Payloads_keep_their_types()

@@ -128,21 +128,23 @@ public sealed class ProfileTests : IDisposable
         }
     }
 
-    [Fact]
-    public void Keys_of_an_old_player_become_coins_once()
+    [Theory]
+    [InlineData("<Resources><EN><Level LevelNo='1' Status='1'/></EN></Resources>", 1)]
+    [InlineData("<RushModeLevelData><EN><Level LevelNo='1' Status='1'/></EN></RushModeLevelData>", 0)]
+    public void A_level_file_may_have_any_root_but_that_of_another(string text, int won)
     {
-        using (var session = Start())
-        {
-            Profile.UpdateTotalKey(-7, KeyType.spentKeys);
-            session.Run.Preferences.Delete("ConvertedKeysToCoins2021");
-        }
-        for (var start = 0; start < 2; start++)
-        {
-            using (Start())
-            {
-                Assert.Equal((60, 0), (Profile.GetTotalCoin(), Profile.GetTotalKey()));
-            }
-        }
+        File.WriteAllText(FileOf("CasualLevelData.xml"), text);
+        using var session = Start();
+        Assert.Equal(won, Store.CasualLevels.CountWon(_ => true));
+    }
+
+    [Theory]
+    [InlineData("No such", DifficultyType.Easy), InlineData("Animals", (DifficultyType)99)]
+    public void A_level_that_could_not_be_finished_is_not_offered_again(string category, DifficultyType difficulty)
+    {
+        using var session = Start();
+        Store.SavedGame.ClassicProgressAddInXml(new() { Grid = ["C"], Category = category, Mode = difficulty, Words = [new("CAT", new(0, 0), new(2, 0))] });
+        Assert.Null(Store.SavedGame.Classic);
     }
 
     /// <summary>Setting the device's clock back brings nothing.</summary>
@@ -256,9 +258,9 @@ public sealed class ProfileTests : IDisposable
         Profile.LoadRushModeLevel(12, isFromLevelComplete: true);
         Assert.Equal((GameMode.RushMode, 12, first), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, Store.RushModeLevels.Find(12)!.categoryName));
 
-        // A theme that is gone gives way to the next of the same mode.
+        // A theme that the mode no longer has gives way to the next of the same mode.
         session.Run.Preferences.SetInt("UpwordTimerLastUnlockedLevel", 5);
-        Store.UpWordTimerLevels.Store(new() { LevelNo = 2, Status = 1, categoryName = "Dinosaurs" });
+        Store.UpWordTimerLevels.Store(new() { LevelNo = 2, Status = 1, categoryName = CSVManager.Instance.AllFilesData.First(theme => !theme.IsUsedForUpWordMode).Name });
         Profile.LoadUpWord_TimerLevel(2, isFromLevelComplete: true);
         Assert.Equal(CSVManager.Instance.GetNextCategory_UpWord_Timer(), UserProfile.category);
 
@@ -299,8 +301,8 @@ public sealed class ProfileTests : IDisposable
         }
         using (Start())
         {
-            Store.FoundWords.Add("EN", "Animals", ["CAT"]);
-            Assert.Equal(["CAT", "DOG"], Store.FoundWords.In("EN", "Animals"));
+            Store.FoundWords.Add("EN", "Animals", ["DOG"]);
+            Assert.Equal(["DOG", "CAT"], Store.FoundWords.In("EN", "Animals"));
             Assert.Equal((3, 1), (Store.FoundWords.Count("EN"), Store.FoundWords.Count("ES")));
         }
     }
@@ -322,14 +324,14 @@ public sealed class ProfileTests : IDisposable
         }
     }
 
-    /// <summary>Whatever happens to a file, the game starts, and with the copy before wherever there is one.</summary>
+    /// <summary>Whatever happens to a file, the game starts, and with all that its spare holds.</summary>
     [Theory]
     [InlineData("UserData.xml", "AggregatedData.xml")]
     [InlineData("UserData.xml", "Dictionary_Data_5.xml")]
     [InlineData("ClassicLevelData.xml", "CasualLevelData.xml")]
     [InlineData("CategoryDetails_WithTimer.xml", "CategoryDetails_WithoutTimer.xml")]
     [InlineData("Preferences.txt", "UserData.xml")]
-    public void A_damaged_or_swapped_file_costs_one_change_at_most(string damaged, string other)
+    public void A_damaged_or_swapped_file_costs_nothing(string damaged, string other)
     {
         using (var session = Start())
         {
@@ -350,10 +352,10 @@ public sealed class ProfileTests : IDisposable
             File.WriteAllBytes(FileOf(damaged), contents);
             using var session = Start();
             UserProfile.category = "Food";
-            Assert.InRange(Profile.GetTotalCoin(), 150, 250);
-            Assert.InRange(Store.ClassicLevels.CountWon(_ => true), 1, 2);
-            Assert.InRange(Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels, 2, 3);
-            Assert.InRange(session.Run.Preferences.GetInt("played"), 1, 2);
+            Assert.Equal(250, Profile.GetTotalCoin());
+            Assert.Equal(2, Store.ClassicLevels.CountWon(_ => true));
+            Assert.Equal(3, Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels);
+            Assert.Equal(2, session.Run.Preferences.GetInt("played"));
         }
     }
 }

@@ -5,6 +5,8 @@ namespace Gridlume;
 /// <summary>All that the player has and has achieved. Each file is read when it is first needed, and written whole with every change.</summary>
 public sealed partial class UserDataManager
 {
+    sealed record CategoryLists(CategoryFile<CategoryDetails_WithTimer> Timed, CategoryFile<CategoryDetails_WithoutTimer> Untimed);
+
     public static UserDataManager instance => Run.Current.State<UserDataManager>();
 
     public UserProfileData Wallet => field ??= UserProfileData.Open();
@@ -25,9 +27,11 @@ public sealed partial class UserDataManager
 
     public Word_Dictionary FoundWords => field ??= Word_Dictionary.Open();
 
-    public CategoryFile<CategoryDetails_WithTimer> TimedCategories => field ??= OpenTimedCategories();
+    public CategoryFile<CategoryDetails_WithTimer> TimedCategories => Lists.Timed;
 
-    public CategoryFile<CategoryDetails_WithoutTimer> UntimedCategories => field ??= OpenCategories<CategoryDetails_WithoutTimer>(anew: false);
+    public CategoryFile<CategoryDetails_WithoutTimer> UntimedCategories => Lists.Untimed;
+
+    CategoryLists Lists => field ??= OpenCategories(anew: false);
 
     /// <summary>Reads everything at the start, so that no screen waits for it later.</summary>
     public void Open()
@@ -41,8 +45,9 @@ public sealed partial class UserDataManager
     /// <param name="reset">Locks all but those that every player begins with.</param>
     public void ParseXML_CategoryDetails(bool reset)
     {
-        Replace(TimedCategories, OpenCategories<CategoryDetails_WithTimer>(anew: reset));
-        Replace(UntimedCategories, OpenCategories<CategoryDetails_WithoutTimer>(anew: reset));
+        var (old, fresh) = (Lists, OpenCategories(anew: reset));
+        Replace(old.Timed, fresh.Timed);
+        Replace(old.Untimed, fresh.Untimed);
 
         static void Replace<T>(CategoryFile<T> old, CategoryFile<T> fresh) where T : CategoryDetails, new()
         {
@@ -149,20 +154,24 @@ public sealed partial class UserDataManager
             : UntimedCategories.Categories.ElementAtOrDefault(index)?.LastUnlockedLevel(mode) ?? 1;
     }
 
-    /// <summary>Keys became coins once. Players who begin now have none to exchange.</summary>
-    CategoryFile<CategoryDetails_WithTimer> OpenTimedCategories()
+    CategoryLists OpenCategories(bool anew)
     {
-        const string ConvertedKey = "ConvertedKeysToCoins2021";
-        var hasKeys = Run.Current.Preferences.GetInt(ConvertedKey) == 0 && Run.Current.Files.Exists(nameof(CategoryDetails_WithTimer) + ".xml");
-        Run.Current.Preferences.SetInt(ConvertedKey, 1);
-        if (hasKeys)
+        const string seasons = $"{Categories.Theme} {Categories.OnTop}";
+        var reorder = IsFirstTime("CategoryReordered2020");
+        var timed = CategoryFile<CategoryDetails_WithTimer>.Open(anew, seasons, reorder);
+        // Keys became coins once. The preference alone doesn't show who has been through that: it can be lost.
+        if (IsFirstTime("ConvertedKeysToCoins2021") && timed.IsInherited)
         {
             Wallet.BookCoins((int)(Wallet.TotalKeys * 3.5), CoinType.convertedFromKeys, coinsFromAdmin: false);
             Wallet.EmptyKeys();
         }
-        return OpenCategories<CategoryDetails_WithTimer>(anew: false);
+        return new(timed, CategoryFile<CategoryDetails_WithoutTimer>.Open(anew, seasons, reorder));
     }
 
-    static CategoryFile<T> OpenCategories<T>(bool anew) where T : CategoryDetails, new() =>
-        CategoryFile<T>.Open(anew, Categories.OnTop);
+    static bool IsFirstTime(string key)
+    {
+        var isFirst = Run.Current.Preferences.GetInt(key) == 0;
+        Run.Current.Preferences.SetInt(key, 1);
+        return isFirst;
+    }
 }

@@ -190,6 +190,11 @@ public sealed partial class UserProfile
 
     // Settings and the rest.
 
+    /// <summary>Stores the tunables. An empty text only sees to it that they have a file.</summary>
+    public void WriteInJson(string DataToWrite) => RemoteConfigVariablesSetter.Write(DataToWrite);
+
+    public RemoteConfigVariablesSetter? ReadFromJson() => RemoteConfigVariablesSetter.Read();
+
     public IReadOnlyList<string> AIPlayerNameList_M => Run.State<OpponentNames>().Men;
     public IReadOnlyList<string> AIPlayerNameList_F => Run.State<OpponentNames>().Women;
 

@@ -58,7 +58,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     public static DifficultyType GetDifficultyType(string size) => BoardDifficulty.Of(size);
 
     /// <summary>The season that dresses the game.</summary>
-    public string _currentTheme => "Regular";
+    public string _currentTheme => Categories.Theme;
 
     public string _currentSpecificCatOnTopName => Categories.OnTop;
 
@@ -71,6 +71,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         UserDataManager.instance.Open();
         CustomiseState.SetUp(customiseData);
         GiftBar.ConvertOld();
+        WriteInJson("");
         WasNetAvailableOnStartUp = isInternetAvailable();
         Current_language = CSVManager.LanguageCode;
         if (GDPRController.HasConsent)

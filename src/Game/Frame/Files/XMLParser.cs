@@ -24,27 +24,23 @@ public static class XMLParser
 
     static SaveFolder Folder => Run.Current.Files;
 
-    /// <summary>None when there is no such document, or neither the file nor the copy before it can be read.</summary>
+    /// <summary>None when there is no such document, or neither the file nor its spare can be read.</summary>
     public static XDocument? ParseXML(string fileName, FileLocation location, bool isEncrypted, string directoryName = nameof(PersistantDirectory.None))
     {
-        var tag = fileName.Replace(".xml", "");
-        FirebaseController.LogCrashlyticsLogs("parse_xml_start_" + tag);
-        var document = location switch
+        return location switch
         {
-            FileLocation.ApplicationResource => ParseResource(fileName),
+            FileLocation.ApplicationResource => Noted(fileName, () => ParseResource(fileName)),
             FileLocation.PersistantResource => Read(InDirectory(directoryName, fileName), isEncrypted, document => document),
             _ => null,
         };
-        FirebaseController.LogCrashlyticsLogs("parse_xml_end_" + tag);
-        return document;
     }
 
     /// <summary>
     /// What <paramref name="reader"/> makes of a stored document. Where it fails or gives none, the file is damaged
-    /// or another's, and the copy before gets its turn.
+    /// or another's, and the spare gets its turn.
     /// </summary>
     public static T? Read<T>(string fileName, bool isEncrypted, Func<XDocument, T?> reader) where T : class =>
-        Folder.Read(fileName, contents => reader(Parse(contents, isEncrypted)));
+        Noted(fileName, () => Folder.Read(fileName, contents => reader(Parse(contents, isEncrypted))));
 
     public static void SaveXML(XDocument xDoc, string fileName, bool doEncrypt)
     {
@@ -85,6 +81,16 @@ public static class XMLParser
 
     internal static void Save(string text, string fileName, bool doEncrypt) =>
         Folder.Write(fileName, Encoding.UTF8.GetBytes(doEncrypt ? DataEncryptor.Encrypt(text) : text));
+
+    /// <summary>A crash report shows which file was being read.</summary>
+    static T? Noted<T>(string fileName, Func<T?> read)
+    {
+        var tag = fileName.Replace(".xml", "");
+        FirebaseController.LogCrashlyticsLogs("parse_xml_start_" + tag);
+        var result = read();
+        FirebaseController.LogCrashlyticsLogs("parse_xml_end_" + tag);
+        return result;
+    }
 
     static XDocument? ParseResource(string path)
     {

@@ -92,12 +92,11 @@ public sealed class XmlFields(XElement element, bool isReading)
     }
 
     /// <summary>
-    /// An element of which the record knows nothing is that of another record. Only a list may be empty, and only
-    /// where a record was written, which leaves its namespaces.
+    /// An element of which the record knows nothing is that of another record. Only a list may be empty.
     /// </summary>
     internal void ExpectSome()
     {
-        var isEmptyList = isList && !element.HasElements && element.HasAttributes && element.Attributes().All(attribute => attribute.IsNamespaceDeclaration);
+        var isEmptyList = isList && !element.HasElements && element.Attributes().All(attribute => attribute.IsNamespaceDeclaration);
         if (found == 0 && !isEmptyList)
             throw new FormatException($"Nothing known in <{element.Name}>");
     }

@@ -27,7 +27,7 @@ public static class XmlToClass
         XMLParser.Save($"<?xml version=\"1.0\" encoding=\"utf-8\"?>\n{root}", fileName + ".xml", doEncrypt: true);
     }
 
-    /// <summary>None when there is no such file, or neither it nor the copy before can be read.</summary>
+    /// <summary>None when there is no such file, or neither it nor the spare can be read.</summary>
     /// <param name="fileName">Without its ending.</param>
     public static T? xmlToClass<T>(string fileName) where T : class, IXmlRecord, new() =>
         XMLParser.Read(fileName + ".xml", isEncrypted: true, document => Read<T>(document.Root!));

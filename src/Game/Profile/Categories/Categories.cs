@@ -6,6 +6,9 @@ static class Categories
     /// <summary>The one whose season it is. It stands on top of the list, unlocked.</summary>
     public const string OnTop = "ThanksGiving";
 
+    /// <summary>The time of the year that dresses the game. It may name a category, which then goes to the top too.</summary>
+    public const string Theme = "Regular";
+
     /// <summary>Its id in classic levels. Casual levels have -1 and the extra modes -2 to -4, all others 0.</summary>
     public static int CurrentId => UserProfile.CurrentGameMode switch
     {
@@ -31,8 +34,10 @@ static class Categories
     public static void ApplyDisabled()
     {
         var disabled = ReadIds(RemoteConfig.instance.categories_disabled).Except(ReadIds(RemoteConfig.instance.categories_enabled_country_specific)).ToHashSet();
-        CSVManager.Instance.UpdateDisableCategories([.. UserDataManager.instance.UntimedCategories.Categories
-            .Where(category => disabled.Contains(category.categoryId)).Select(category => category.categoryName)]);
+        var all = UserDataManager.instance.UntimedCategories.Categories;
+        // A list that leaves nothing to play is a mistake.
+        if (all.TrueForAll(category => disabled.Contains(category.categoryId))) return;
+        CSVManager.Instance.UpdateDisableCategories([.. all.Where(category => disabled.Contains(category.categoryId)).Select(category => category.categoryName)]);
     }
 
     static IEnumerable<int> ReadIds(string text) => text.Split(',').Select(part => int.TryParse(part, out var id) ? id : 0);

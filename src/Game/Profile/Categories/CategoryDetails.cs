@@ -26,6 +26,11 @@ public abstract class CategoryDetails : IXmlRecord
     /// <returns>Whether it took the player further.</returns>
     public abstract bool Advance(DifficultyType difficulty, int level);
 
+    /// <summary>There is a level to play in each of its difficulties.</summary>
+    internal virtual bool HasLevels => categoryTotalLevels > 0;
+
+    internal virtual void Read(XmlFields fields) => Exchange(fields);
+
     /// <summary>All its levels are won.</summary>
     protected abstract bool HasNoLevelLeft { get; }
 
@@ -111,6 +116,15 @@ public sealed class CategoryDetails_WithoutTimer : CategoryDetails
     };
 
     public int LevelsOfDifficulty => categoryTotalLevels / 4;
+
+    internal override bool HasLevels => LevelsOfDifficulty > 0;
+
+    /// <summary>Where it is lost how far the player was, all levels are open.</summary>
+    internal override void Read(XmlFields fields)
+    {
+        lastUnlockedLevelEasy = lastUnlockedLevelMedium = lastUnlockedLevelHard = lastUnlockedLevelExtreme = UserProfile.TotalLevel;
+        Exchange(fields);
+    }
 
     /// <summary>The last level of a difficulty opens one more, which there isn't.</summary>
     int LevelAfterLast => LevelsOfDifficulty + 1;

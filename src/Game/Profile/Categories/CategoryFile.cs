@@ -1,21 +1,17 @@
+using System.Xml.Linq;
+
 namespace Gridlume;
 
 /// <summary>All categories of classic levels, with or without a clock; the one with id n stands at place n - 1.</summary>
 public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new()
 {
-    /// <summary>Categories that belong to a time of the year, and their places in the list otherwise.</summary>
-    static readonly IReadOnlyDictionary<string, int> Seasonal = new Dictionary<string, int>
-    {
-        ["MothersDay"] = 33,
-        ["Valentine"] = typeof(T) == typeof(CategoryDetails_WithTimer) ? 40 : 37,
-        ["FathersDay"] = 42,
-        ["Halloween"] = 49,
-        ["ThanksGiving"] = 50,
-        ["Christmas"] = 51,
-    };
+    const string ElementName = "CategoryDetails";
 
     /// <summary>So many of the first are open from the start, and so many when the makers want more.</summary>
     const int OpenCategories = 3, MoreOpenCategories = 5;
+
+    /// <summary>Players from before the list was put in its present order began with these.</summary>
+    static readonly IReadOnlyList<string> OnceOpen = ["Animals", "Food", "IntheHouse", "Nature", "Christmas", "RoadTrip"];
 
     public static string XmlRoot => typeof(T).Name;
 
@@ -24,17 +20,27 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
     /// <summary>The one that is played. None in modes that draw their words from elsewhere.</summary>
     public T? Current => Categories.Find(category => category.categoryName == UserProfile.category);
 
-    public void Exchange(XmlFields fields) => fields.Elements("CategoryDetails", Categories);
+    /// <summary>It was read from the file of an older version, whose root has another name.</summary>
+    internal bool IsInherited { get; private init; }
+
+    static bool IsTimed => typeof(T) == typeof(CategoryDetails_WithTimer);
+
+    static IReadOnlyList<Season> Seasons => Season.All(IsTimed);
+
+    public void Exchange(XmlFields fields) => fields.Elements(ElementName, Categories);
 
     public void Save() => XmlToClass.ClassToXml(this, XmlRoot);
 
     /// <param name="anew">Begins again, whatever is stored.</param>
-    /// <param name="season">Name of the category that stands on top, if there is one.</param>
-    internal static CategoryFile<T> Open(bool anew, string season)
+    /// <param name="seasons">A text that names the categories whose time of the year it is.</param>
+    /// <param name="reorder">The list may be from before its present order.</param>
+    public static CategoryFile<T> Open(bool anew, string seasons, bool reorder = false)
     {
-        var file = anew ? New() : XmlToClass.Open(XmlRoot, New);
-        var changed = file.AddNewOnes() | file.UnlockNextOnes() | file.PutOnTop(season);
-        if (anew || changed)
+        // A whole copy is better than a mended one, and a mended one better than none.
+        var whole = anew ? null : Read(forgiving: false);
+        var file = whole ?? (anew ? null : Read(forgiving: true)) ?? New();
+        var changed = file.AddNewOnes(reorder) | file.UnlockNextOnes() | file.FollowSeasons(seasons);
+        if (changed || whole is not { IsInherited: false })
             file.Save();
         return file;
     }
@@ -45,22 +51,38 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
             Save();
     }
 
+    static CategoryFile<T>? Read(bool forgiving) => XMLParser.Read(XmlRoot + ".xml", isEncrypted: true, document => Read(document.Root!, forgiving));
+
+    static CategoryFile<T>? Read(XElement root, bool forgiving)
+    {
+        var elements = root.Descendants(ElementName).ToList();
+        // The two files differ in this attribute only.
+        if (elements.Count == 0 || elements.Exists(element => element.Attribute("lastunlockedLevel") is not null) != IsTimed)
+            return null;
+        var file = new CategoryFile<T> { IsInherited = root.Name != XmlRoot };
+        foreach (var element in elements)
+        {
+            var category = new T();
+            category.Read(new(element, isReading: true) { IsForgiving = forgiving });
+            file.Categories.Add(category);
+            if (category.categoryId == file.Categories.Count && category.HasLevels)
+                continue;
+            if (!forgiving)
+                return null;
+            (category.categoryId, category.categoryTotalLevels) = (file.Categories.Count, new T().categoryTotalLevels);
+        }
+        return file;
+    }
+
     static CategoryFile<T> New()
     {
-        var categories = new List<T>();
-        var taken = new HashSet<int>(Seasonal.Values);
-        var place = 0;
+        var places = Seasons.ToDictionary(season => season.Name, season => season.Place);
+        var freePlaces = new Queue<int>(Enumerable.Range(1, CSVManager.Instance.AllFilesData.Count).Except(places.Values));
+        var file = new CategoryFile<T>();
         foreach (var theme in CSVManager.Instance.AllFilesData)
         {
-            if (!Seasonal.TryGetValue(theme.Name, out var orderId))
-            {
-                do
-                {
-                    orderId = ++place;
-                }
-                while (taken.Contains(orderId));
-            }
-            categories.Add(new()
+            var orderId = places.TryGetValue(theme.Name, out var place) ? place : freePlaces.Dequeue();
+            file.Categories.Add(new()
             {
                 categoryId = theme.Id,
                 categoryName = theme.Name,
@@ -69,50 +91,78 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
                 requiredKeys = RemoteConfig.instance.category_unlock_required_coins,
             });
         }
-        return new() { Categories = categories };
+        return file;
     }
 
     /// <summary>An update can bring categories that the stored list doesn't have yet. They stand at its end.</summary>
-    bool AddNewOnes()
+    bool AddNewOnes(bool reorder)
     {
-        var added = New().Categories.Skip(Categories.Count).ToList();
-        foreach (var category in added)
+        var template = New().Categories;
+        if (template.Count <= Categories.Count)
+            return false;
+        if (reorder)
+            TakeOrderOf(template);
+        foreach (var category in template[Categories.Count..])
         {
-            category.orderId = Categories.Max(other => other.orderId) + 1;
+            if (!reorder)
+                category.orderId = Categories.Max(other => other.orderId) + 1;
             Categories.Add(category);
         }
-        return added.Count > 0;
+        return true;
+    }
+
+    void TakeOrderOf(List<T> template)
+    {
+        foreach (var (category, model) in Categories.Zip(template))
+        {
+            category.orderId = model.orderId;
+            category.isCategoryUnlocked |= OnceOpen.Contains(category.categoryName);
+        }
     }
 
     bool UnlockNextOnes()
     {
         if (RemoteConfig.instance.default_unlocked_categories <= OpenCategories)
             return false;
-        var next = Categories.Where(category => !Seasonal.ContainsKey(category.categoryName)).OrderBy(category => category.orderId)
+        var next = Categories.ExceptBy(Seasons.Select(season => season.Name), category => category.categoryName).OrderBy(category => category.orderId)
             .Take(MoreOpenCategories).Where(category => !category.isCategoryUnlocked).ToList();
         next.ForEach(category => category.isCategoryUnlocked = true);
         return next.Count > 0;
     }
 
-    /// <summary>The season's category goes to the top and is open; one whose season is over goes back to its place.</summary>
-    bool PutOnTop(string season)
+    /// <summary>A season's category goes to the top and is open; one whose season is over goes back to its place.</summary>
+    bool FollowSeasons(string seasons)
     {
+        var preferences = Run.Current.Preferences;
+        // First moves come one at each start.
+        foreach (var season in Seasons.Where(season => seasons.Contains(season.Name) && !preferences.Has(season.MovedKey(IsTimed))))
+        {
+            if (!PutOnTop(season))
+                continue;
+            preferences.SetInt(season.MovedKey(IsTimed), 1);
+            return true;
+        }
         var changed = false;
-        if (Categories.Find(category => category.orderId == 1) is { } past && past.categoryName != season
-            && Seasonal.TryGetValue(past.categoryName, out var place))
-        {
-            Move(past, place);
-            changed = true;
-        }
-        if (Categories.Find(category => category.categoryName == season) is { orderId: > 1 } current)
-        {
-            Move(current, 1);
-            current.isCategoryUnlocked = true;
-            current.isUnlockedThroughVideo = false;
-            current.unlockTimer = "0";
-            changed = true;
-        }
+        foreach (var season in Seasons)
+            changed |= seasons.Contains(season.Name) ? PutOnTop(season) : PutBack(season);
         return changed;
+    }
+
+    bool PutOnTop(Season season)
+    {
+        if (Categories.Find(category => category.categoryName == season.Name) is not { orderId: > 1 } category)
+            return false;
+        Move(category, 1);
+        (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (true, false, "0");
+        return true;
+    }
+
+    bool PutBack(Season season)
+    {
+        if (Categories.Find(category => category.categoryName == season.Name) is not { orderId: 1 } category)
+            return false;
+        Move(category, season.Place);
+        return true;
     }
 
     void Move(T moved, int place)

@@ -7,7 +7,7 @@ public static class CategoryLocks
 
     static IEnumerable<CategoryDetails> OpenForATime => Store.TimedCategories.Categories.Where(category => category.isUnlockedThroughVideo);
 
-    public static bool IsOpen(int id) => Store.TimedCategories.Categories[id - 1].isCategoryUnlocked;
+    public static bool IsOpen(int id) => Store.TimedCategories.Categories.ElementAtOrDefault(id - 1) is { isCategoryUnlocked: true };
 
     /// <summary>Until its time is up, a category that isn't open for good; below zero when it locks now. None for all others.</summary>
     public static TimeSpan? TimeLeft(int id) =>

@@ -6,6 +6,9 @@ namespace Gridlume;
 /// <summary>All levels of a mode that the player has begun, and their file.</summary>
 public sealed class LevelRecords
 {
+    static readonly IReadOnlyList<string> SaveRoots =
+        ["ClassicLevelData", "CasualLevelData", "RushModeLevelData", "UpWordTimerLevelData", nameof(CategoryDetails_WithTimer), nameof(CategoryDetails_WithoutTimer)];
+
     readonly string fileName;
     readonly bool isClassic;
     readonly bool hasTypes;
@@ -17,7 +20,7 @@ public sealed class LevelRecords
     internal LevelRecords(string name, bool isClassic = false, bool hasTypes = true)
     {
         (fileName, this.isClassic, this.hasTypes) = (name + ".xml", isClassic, hasTypes);
-        if (XMLParser.Read(fileName, isEncrypted: true, document => document.Root!.Name == name ? document.Root : null) is { } root)
+        if (XMLParser.Read(fileName, isEncrypted: true, document => IsOwn(document.Root!, name) ? document.Root : null) is { } root)
             Read(root);
     }
 
@@ -77,6 +80,11 @@ public sealed class LevelRecords
             Store(level);
         }
     }
+
+    /// <summary>The root's name is free, but a file that was swapped with another must not pass as a player without levels.</summary>
+    static bool IsOwn(XElement root, string name) =>
+        root.Name == name
+        || !SaveRoots.Contains(root.Name.LocalName) && root.Elements().All(child => Enum.TryParse(child.Name.LocalName, ignoreCase: true, out Language _));
 
     void Read(XElement root)
     {
@@ -150,15 +158,15 @@ public sealed class LevelRecords
             var type = level.type == LevelType.Special ? "Special" : "Normal";
             fields.Attribute("LevelType", ref type);
             level.type = type.Equals("Special", StringComparison.OrdinalIgnoreCase) ? LevelType.Special : LevelType.Normal;
-            fields.Attribute("RewardGiven", ref level.rewardGiven);
         }
         fields.Attribute("Status", ref level.Status);
-        fields.Attribute("RetryCount", ref level.retryCount);
         if (isClassic)
-        {
             fields.Attribute("Slot", ref level.Slot);
+        fields.Attribute("RetryCount", ref level.retryCount);
+        if (hasTypes)
+            fields.Attribute("RewardGiven", ref level.rewardGiven);
+        if (isClassic)
             return;
-        }
         fields.Attribute("CategoryName", ref level.categoryName);
         if (hasTypes)
             fields.Attribute("ExtraModeId", ref level.ExtraModeIndex);

@@ -41,7 +41,8 @@ public sealed record StoredPuzzle
             || !int.TryParse(element.Element("Levelno")?.Value, CultureInfo.InvariantCulture, out var level)
             || !Enum.TryParse(element.Element("OtherMode")?.Value, ignoreCase: true, out GameMode mode)
             || !Enum.TryParse(element.Element("Mode")?.Value, ignoreCase: true, out DifficultyType difficulty)
-            || element.Element("Category")?.Value is not { Length: > 0 } category
+            || !Enum.IsDefined(mode) || !Enum.IsDefined(difficulty)
+            || element.Element("Category")?.Value is not { } category || CSVManager.Instance.Find(category) is null
             || ReadWords(element.Element("Hint")) is not { Count: > 0 } words)
         {
             return null;

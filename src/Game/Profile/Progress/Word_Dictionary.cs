@@ -25,13 +25,13 @@ public sealed class Word_Dictionary : IXmlRecord
 
     public void Exchange(XmlFields fields) => fields.Elements("WordsData", entries);
 
-    /// <summary>The words of a won level join those found before; the category played last stands last.</summary>
+    /// <summary>The words of a won level stand before those of earlier ones; the category played last stands last.</summary>
     public void Add(string language, string category, IEnumerable<string> words)
     {
         var entry = entries.Find(entry => entry.Language == language && entry.Category == category) ?? new() { Language = language, Category = category };
         entries.Remove(entry);
         entries.Add(entry);
-        entry.Words.AddRange(words);
+        entry.Words.InsertRange(0, words);
         XmlToClass.ClassToXml(this, FileName);
     }
 
