@@ -25,7 +25,9 @@ public sealed class RemoteConfigTests : IDisposable
 
             var file = Encoding.UTF8.GetString(game.Run.Files.Read("RemoteConfigData.json")!);
             Assert.DoesNotContain("{", file);
-            Assert.Contains("\"_is_multiplayer_enabled\":true", DataEncryptor.Decrypt(file));
+            var record = JsonDocument.Parse(DataEncryptor.Decrypt(file)).RootElement;
+            Assert.Equal((182, true), (record.GetPropertyCount(), record.GetProperty("_is_multiplayer_enabled").GetBoolean()));
+            Assert.Equal("[0,5,10]", record.GetProperty("multiplayer_Rank_Value_For_LeagueList").GetRawText());
         }
         using (var game = Launched())
         {
@@ -49,6 +51,34 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal([3, 5], RemoteConfig.instance.before_first_review_ads_lvls_list);
         Assert.Equal((21, 0, 7), (RemoteConfig.instance.banner_ads_cap_level, RemoteConfig.instance.dd_enable, RemoteConfig.instance.inter_ads_cap_level));
         Assert.Equal(3, warnings.Count);
+    }
+
+    [Fact]
+    public void No_value_keeps_the_game_from_being_played()
+    {
+        using var game = Launched();
+        Fetch(game, $$"""
+            {
+              "ideal_hint_anim_start_time": 1e300, "first_review_reward": "\ud800", "inter_ads_cap_level": 7,
+              "classic_withtimer_slot_2": "0", "categories_disabled": "{{string.Join(',', Enumerable.Range(1, 200))}}"
+            }
+            """);
+        Assert.Equal((7, 7), (RemoteConfig.instance.inter_ads_cap_level, RemoteConfig.instance.ideal_hint_anim_start_time));
+        Assert.Equal((60, true), (TimerSlotsManager.GetTimerForClassicMode_withTimer(2), CSVManager.Instance.IsPlayable("Animals")));
+    }
+
+    [Fact]
+    public void Without_a_source_the_shipped_values_count_as_fetched()
+    {
+        using var game = new Session(start: options =>
+        {
+            var run = Launch.Prepare(options);
+            run.Resources.Add("remote-values", """{ "multiplayer_betCoinValue": 75 }""");
+            run.Scenes.Load("MainScene");
+            return run;
+        });
+        game.Wait(1);
+        Assert.Equal(75, game.Run.Preferences.GetInt("multiplayer_betCoinValue"));
     }
 
     [Fact]
@@ -79,7 +109,7 @@ public sealed class RemoteConfigTests : IDisposable
     Session Launched()
     {
         var game = new Session(folder);
-        _ = RemoteConfigUpdater.Instance;
+        RemoteConfigUpdater.Instance.Source = new Fetched(null);
         game.Wait(1.1);
         return game;
     }

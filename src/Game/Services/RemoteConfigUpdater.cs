@@ -1,8 +1,4 @@
-using System.Globalization;
-using System.Reflection;
-using System.Text;
 using System.Text.Json;
-using System.Text.Json.Nodes;
 
 namespace Gridlume;
 
@@ -13,19 +9,6 @@ namespace Gridlume;
 /// </summary>
 public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 {
-    public const string FileName = "RemoteConfigData.json";
-
-    static readonly FieldInfo[] Fields = typeof(RemoteConfig).GetFields(BindingFlags.Public | BindingFlags.Instance);
-
-    static readonly string[] NumberLists =
-    [
-        nameof(RemoteConfig.multiplayer_Rank_Value_For_League),
-        nameof(RemoteConfig.MultiPlayer_firstMode_SecondMode),
-        nameof(RemoteConfig.MultiPlayer_AI_Emoji_Display),
-        nameof(RemoteConfig.MultiPlayer_AI_RematchFrequency),
-        nameof(RemoteConfig.before_first_review_ads_lvls),
-    ];
-
     readonly Dictionary<string, JsonElement> fetched = RemoteValuesJson.Read(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
@@ -50,11 +33,9 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         values.openads_frequency = preferences.GetString(nameof(values.openads_frequency), values.openads_frequency);
         values.openads_extraloading_time = preferences.GetFloat(nameof(values.openads_extraloading_time), values.openads_extraloading_time);
 
-        foreach (var field in Fields)
-        {
-            if (fetched.TryGetValue(KeyOf(field.Name), out var value) && !TrySet(values, field, value))
-                Run.Log.Warning($"The remote value {KeyOf(field.Name)} = {value} is of no use.");
-        }
+        var record = new RemoteConfigVariablesSetter(values);
+        foreach (var key in record.Take(fetched, KeyOf))
+            Run.Log.Warning($"The remote value {key} = {fetched[key].GetRawText()} is of no use.");
 
         preferences.SetInt(nameof(values.show_huge_gift_reward_lifetime), values.show_huge_gift_reward_lifetime);
         preferences.SetInt("is_multiplayer_enabled_New", values.is_multiplayer_enabled ? 1 : 0);
@@ -62,22 +43,15 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         preferences.SetString(nameof(values.openads_frequency), values.openads_frequency);
         preferences.SetFloat(nameof(values.openads_extraloading_time), values.openads_extraloading_time);
 
-        var json = new JsonObject(Fields.Select(field => KeyValuePair.Create(field.Name, ToJson(field.GetValue(values)!))));
-        Run.Files.Write(FileName, Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(json.ToJsonString())));
+        UserProfile.Instance.WriteInJson(record.ToJson());
         InitializeServerVariables();
+        // Where nothing will be fetched, the shipped values are all there are.
+        if (Source is null) KeepForNextLaunch(values);
         Updated.Raise();
     }
 
     /// <summary>Takes the values from the file. One that can't be read changes nothing.</summary>
-    public void InitializeServerVariables()
-    {
-        var json = Run.Files.Read(FileName, bytes => RemoteValuesJson.Read(DataEncryptor.Decrypt(Encoding.UTF8.GetString(bytes))));
-        foreach (var field in Fields)
-        {
-            if (json?.TryGetValue(field.Name, out var value) == true)
-                TrySet(RemoteConfig.instance, field, value);
-        }
-    }
+    public void InitializeServerVariables() => UserProfile.Instance.ReadFromJson()?.CopyTo(RemoteConfig.instance);
 
     IEnumerator<Wait> Fetch()
     {
@@ -111,37 +85,5 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         nameof(RemoteConfig.remove_ads_CoinValue) => "remove_ads_coinvalue",
         nameof(RemoteConfig.huge_gift_reward1) => "huge_gift_reward",
         _ => field,
-    };
-
-    static bool TrySet(RemoteConfig values, FieldInfo field, JsonElement json)
-    {
-        var text = json.ToString();
-        object? value = null;
-        if (json.ValueKind is JsonValueKind.Object or JsonValueKind.Array or JsonValueKind.Null)
-            return false;
-        if (field.FieldType == typeof(string))
-        {
-            if (!NumberLists.Contains(field.Name) || text.Split(',').All(part => int.TryParse(part, out _)))
-                value = text;
-        }
-        else if (bool.TryParse(text, out var flag))
-        {
-            value = field.FieldType == typeof(bool) ? flag : field.FieldType == typeof(int) ? flag ? 1 : 0 : null;
-        }
-        else if (double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number))
-        {
-            value = field.FieldType == typeof(float) ? (float)number : field.FieldType == typeof(int) ? unchecked((int)(long)number) : number != 0;
-        }
-        if (value is not null)
-            field.SetValue(values, value);
-        return value is not null;
-    }
-
-    static JsonNode? ToJson(object value) => value switch
-    {
-        int number => JsonValue.Create(number),
-        float number => JsonValue.Create(number),
-        bool flag => JsonValue.Create(flag),
-        _ => JsonValue.Create((string)value),
     };
 }

@@ -62,6 +62,6 @@ public static class TimerSlotsManager
     static int Pick(string list, int otherwise = Usual)
     {
         var entries = list.Split(',');
-        return int.TryParse(entries[Engine.Run.Current.Random.Next(entries.Length)], out var seconds) ? seconds : otherwise;
+        return int.TryParse(entries[Engine.Run.Current.Random.Next(entries.Length)], out var seconds) && seconds > 0 ? seconds : otherwise;
     }
 }
