@@ -20,19 +20,21 @@ public class LevelReaderTests
     }
 
     [Fact]
-    public void Boards_of_a_size_come_in_turn_and_go_on_in_the_next_session()
+    public void Boards_of_a_size_come_in_turn_and_begin_anew_with_each_start()
     {
         var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
-        List<int> ids = [];
         for (var session = 0; session < 2; session++)
         {
             using var game = new Session(folder);
-            for (var i = 0; i < 4; i++)
+            List<int> ids = [];
+            for (var i = 0; i < 8; i++)
+            {
                 ids.Add(LevelSlotsManager.Instance.GetLevelFromGrid("5x5", ModesForLevel.Easy)!.Id);
-            LevelSlotsManager.Instance.GetLevelFromGrid("6x6", ModesForLevel.Easy);
+                LevelSlotsManager.Instance.GetLevelFromGrid("6x6", ModesForLevel.Easy);
+            }
+            Assert.Equal([1, 2, 3, 4, 5, 6, 1, 2], ids);
         }
         Directory.Delete(folder, recursive: true);
-        Assert.Equal([1, 2, 3, 4, 5, 6, 1, 2], ids);
     }
 
     [Fact]

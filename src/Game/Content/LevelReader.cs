@@ -22,6 +22,8 @@ public static class LevelReader
         _ => ModesForLevel.Easy,
     };
 
+    static SubExtraMode ExtraTwist => Enum.TryParse(UserProfile.CurrentSpecialMode, ignoreCase: true, out SubExtraMode twist) ? twist : default;
+
     /// <summary>An ordinary level.</summary>
     public static LevelDetail GetLevelData(int LevelNo) => UserProfile.CurrentGameMode switch
     {
@@ -30,6 +32,7 @@ public static class LevelReader
         GameMode.Casual => OnRoad(Tables.GetLevelDetailsForCasual(LevelNo), isFirst: LevelNo <= FirstLevels),
         GameMode.RushMode => OnRoad(Tables.GetLevelDetailsForRushMode(LevelNo)),
         GameMode.UpWord_Timer => OnRoad(Tables.GetLevelDetailsForUpwordMode(LevelNo)),
+        GameMode.ExtraMode => OnRoad(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
         GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
         GameMode.DailyPuzzle => Difficulty switch
         {
@@ -51,10 +54,9 @@ public static class LevelReader
             case GameMode.Classic_WithoutTimer:
                 return ClassicSpecial(LevelNo, Difficulty);
             case GameMode.Casual:
-                return Twisted(Tables.GetLevelDetailsForCasual_Special(LevelNo), InLanguage(CasualTwist()));
+                return Twisted(Tables.GetLevelDetailsForCasual_Special(LevelNo), InLanguage(CasualTwist()), isFirst: LevelNo <= FirstLevels);
             default:
-                Enum.TryParse<SubExtraMode>(UserProfile.CurrentSpecialMode, ignoreCase: true, out var twist);
-                return Twisted(Tables.GetLevelDetailsForExtraMode(LevelNo, twist), twist);
+                return Twisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist), ExtraTwist);
         }
     }
 
@@ -77,9 +79,9 @@ public static class LevelReader
     static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy) : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode), stop.Mode, isFirst);
 
-    static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist) =>
+    static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy, twist: twist)
-        : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, twist: twist);
+        : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, isFirst, twist);
 
     /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
     static SubExtraMode CasualTwist() => (SubExtraMode)(

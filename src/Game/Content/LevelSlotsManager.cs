@@ -9,6 +9,9 @@ public sealed class LevelSlotsManager
     readonly Dictionary<string, ClassicXMLData> tables = [];
     readonly Dictionary<string, CasualLevelScriptable> lists = [];
 
+    /// <summary>How many boards of each size and difficulty have been handed out since the game was started.</summary>
+    readonly Dictionary<(string Grid, ModesForLevel Mode), int> handedOut = [];
+
     public static LevelSlotsManager Instance => Run.Current.State<LevelSlotsManager>();
 
     static Preferences Preferences => Run.Current.Preferences;
@@ -36,7 +39,7 @@ public sealed class LevelSlotsManager
         _ => "extra-find",
     }, 40)[levelnumber];
 
-    /// <summary>The next board of a size: all of a difficulty come in turn, from one session to the next.</summary>
+    /// <summary>The next board of a size: all of a difficulty come in turn.</summary>
     public Level? GetLevelFromGrid(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Ordinary(mode));
 
     public SpecialLevel? GetLevelFromGrid_Special(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Special(mode));
@@ -61,13 +64,12 @@ public sealed class LevelSlotsManager
         return Table($"classic-{UserProfile.slotno}");
     }
 
-    static T? Next<T>(string grid, ModesForLevel mode, IReadOnlyList<T> levels) where T : Level
+    T? Next<T>(string grid, ModesForLevel mode, IReadOnlyList<T> levels) where T : Level
     {
         if (levels.Count == 0)
             return null;
-        var key = $"NextBoard_{grid}_{mode}";
-        var next = Preferences.GetInt(key) % levels.Count;
-        Preferences.SetInt(key, next + 1);
+        var next = handedOut.GetValueOrDefault((grid, mode)) % levels.Count;
+        handedOut[(grid, mode)] = next + 1;
         return levels[next];
     }
 

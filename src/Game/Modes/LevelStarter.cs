@@ -51,7 +51,7 @@ static class LevelStarter
         UserProfile.CurrentLevel = levelNo;
         UserProfile.CurrentGameMode = mode;
 
-        UserProfile.category = isReplay && levels.Find(levelNo, type)?.categoryName is { } played && CSVManager.Instance.IsPlayable(played)
+        UserProfile.category = isReplay && levels.Find(levelNo, type)?.categoryName is { } played && CanReplay(mode, played)
             ? CSVManager.Instance.SetCategoryAsCurrent(played)
             : nextCategory();
         if (!isReplay)
@@ -63,4 +63,8 @@ static class LevelStarter
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);
     }
+
+    /// <summary>Rising rows need more words than some themes have.</summary>
+    static bool CanReplay(GameMode mode, string category) =>
+        CSVManager.Instance.IsPlayable(category) && (mode != GameMode.UpWord_Timer || CSVManager.Instance.Find(category)!.IsUsedForUpWordMode);
 }
