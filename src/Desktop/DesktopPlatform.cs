@@ -21,6 +21,8 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") SDL_OpenURL(address);
     }
 
+    public override void OpenPage(string file, string section) => SDL_OpenURL($"{new Uri(file).AbsoluteUri}#{section}");
+
     public override void Copy(string text) => SDL_SetClipboardText(text);
 
     /// <summary>A desktop has no sheet for that: the text goes to the clipboard, and the picture among the player's own.</summary>

@@ -27,6 +27,9 @@ public class Platform
 
     public virtual void OpenAddress(string address) { }
 
+    /// <summary>Shows a page that the game has written in the browser. Never for a name that came from outside.</summary>
+    public virtual void OpenPage(string file, string section) { }
+
     public virtual void Copy(string text) { }
 
     /// <summary>Hands a JPEG picture and a text to the player, to pass on. Answers where the player finds the picture.</summary>

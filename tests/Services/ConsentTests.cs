@@ -40,11 +40,43 @@ public sealed class ConsentTests : IDisposable
         }
         var lines = File.ReadAllLines(Reports).Select(line => line[20..]).ToArray();
         Assert.Equal(
-            ["player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event screen_view screen_name=MainScreen", "event tutorial_begin", "event levelstart_casual Level=12"],
+            ["event screen_view screen_name=MainScreen", "player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event tutorial_begin", "event levelstart_casual Level=12"],
             lines[..5]);
         Assert.StartsWith("error System.InvalidOperationException: expected", lines[5]);
         Assert.Contains("  key CurrentScreen=GamePlay", lines);
         Assert.Equal("  before initialize_sdk_end", lines[^1]);
+    }
+
+    [Fact]
+    public void What_happens_while_the_service_starts_is_reported_when_it_has()
+    {
+        using (var game = new Session(folder))
+        {
+            Analytics.LogLevelStartEvent(GameMode.Casual, "1", 1);
+            game.Run.Log.Exception(new InvalidOperationException("early"));
+            game.TakeErrors();
+            game.Wait(4);
+        }
+        var reports = File.ReadAllText(Reports);
+        Assert.Contains("levelstart_casual", reports);
+        Assert.Contains("InvalidOperationException: early", reports);
+        Assert.Contains("before parse_xml_end_UserData", reports);
+    }
+
+    [Fact]
+    public void Without_a_site_the_terms_are_those_that_come_with_the_game()
+    {
+        var browser = new Browser();
+        using var game = new Session(start: options => Launch.Prepare(options with { Platform = browser }));
+        LegalPages.OpenTerms();
+        Assert.Contains($"id=\"{browser.Section}\"", browser.Page);
+    }
+
+    sealed class Browser : Platform
+    {
+        public string Page = "", Section = "none";
+
+        public override void OpenPage(string file, string section) => (Page, Section) = (File.ReadAllText(file), section);
     }
 
     static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
@@ -69,7 +101,14 @@ public sealed class ConsentTests : IDisposable
         }
         using (var game = Asked("PersonalizeOfferAccept"))
         {
-            Assert.False(GDPRController.HasConsent);
+            // Nor is going back from the second question.
+            game.Tap("btnThanks");
+            game.Wait(1);
+            game.Tap("btnGoBack");
+            game.Wait(1.2);
+            game.Back();
+            Assert.Equal(("MainScreen PersonalizeOfferAccept", false), (Stack, GDPRController.HasConsent));
+            game.Wait(1);
             game.Tap("btnThanks");
             game.Wait(1);
             game.Tap("btnAgree");

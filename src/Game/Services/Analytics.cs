@@ -62,7 +62,7 @@ public sealed class Analytics : Component
 
     public static void ClassicLevelCompleteLogEvent()
     {
-        if (FirebaseController.Reports is null || UserProfile.CurrentGameMode is not (GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)) return;
+        if (!GDPRController.HasConsent || UserProfile.CurrentGameMode is not (GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)) return;
         var stored = Run.Current.Preferences;
         var won = stored.GetInt("cwot_lc_counter") + 1;
         stored.SetInt("cwot_lc_counter", won);
@@ -150,7 +150,7 @@ public sealed class Analytics : Component
     static bool IsFurther(string key, int value)
     {
         var stored = Run.Current.Preferences;
-        if (FirebaseController.Reports is null || value <= stored.GetInt(key)) return false;
+        if (!GDPRController.HasConsent || value <= stored.GetInt(key)) return false;
         stored.SetInt(key, value);
         return true;
     }

@@ -1,8 +1,8 @@
 namespace Gridlume;
 
 /// <summary>
-/// Analytics and crash reports. Both are silent until the service has started, and so until the player has agreed; what a crash
-/// report tells of the moments before it (named values and the last lines) is held in memory.
+/// Analytics and crash reports. Both are silent until the player has agreed, and wait from then on until the service has started.
+/// What a crash report tells of the moments before it (named values and the last lines) is held in memory.
 /// </summary>
 public sealed class FirebaseController : Component, IOutsideService
 {
@@ -13,6 +13,7 @@ public sealed class FirebaseController : Component, IOutsideService
     {
         public readonly Dictionary<string, string> Keys = [];
         public readonly Queue<string> Lines = [];
+        public readonly HeldReports Held = new();
         public IReports? Reports;
         public Action? Initialized;
     }
@@ -20,13 +21,16 @@ public sealed class FirebaseController : Component, IOutsideService
     static Notes State => Run.Current.State<Notes>();
 
     /// <summary>None until something may be reported.</summary>
-    public static IReports? Reports => State.Reports;
+    public static IReports? Reports => State.Reports ?? (GDPRController.HasConsent ? State.Held : null);
 
     public static event Action? OnFirebaseInitializedEvent { add => State.Initialized += value; remove => State.Initialized -= value; }
 
     public static IReadOnlyDictionary<string, string> CustomKeys => State.Keys;
 
     public static IReadOnlyCollection<string> Logs => State.Lines;
+
+    /// <summary>From before the first scene, so that an error during the start is reported too.</summary>
+    public static void WatchForCrashes() => Run.Current.Log.Written += ReportCrash;
 
     public static void LogCrashlyticsCustomKeys(string key, string value)
     {
@@ -45,11 +49,9 @@ public sealed class FirebaseController : Component, IOutsideService
     void IOutsideService.StartService() => After(WarmUp, () =>
     {
         State.Reports = new ReportFile(Run);
-        Run.Log.Written += ReportCrash;
+        State.Held.HandTo(State.Reports);
         State.Initialized.Raise();
     });
-
-    protected override void OnDestroy() => Run.Log.Written -= ReportCrash;
 
     static void ReportCrash(LogEntry entry)
     {

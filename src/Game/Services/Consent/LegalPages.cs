@@ -1,10 +1,13 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>The maker's pages on privacy and terms, read in the browser.</summary>
+/// <summary>The page on privacy and terms, read in the browser: the maker's site where one is set, else the one that comes with the game.</summary>
 public static class LegalPages
 {
+    const string Page = "privacypolicy.html";
+
     public static void OpenPrivacy() => Open("privacy");
 
     public static void OpenTerms() => Open("terms");
@@ -12,8 +15,10 @@ public static class LegalPages
     static void Open(string part)
     {
         var site = Settings.Get("legalSite");
-        if (site == "") Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
-        else Run.Current.Platform.OpenAddress($"{site.TrimEnd('/')}/privacypolicy.html#{part}/");
+        var run = Run.Current;
+        if (site != "") run.Platform.OpenAddress($"{site.TrimEnd('/')}/{Page}#{part}/");
+        else if (run.Cache.Write(Page, Encoding.UTF8.GetBytes(run.Resources.Text("privacypolicy")!))) run.Platform.OpenPage(run.Cache.PathOf(Page), $"{part}/");
+        else Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
     }
 
     /// <summary>The two links at the foot of a popup.</summary>

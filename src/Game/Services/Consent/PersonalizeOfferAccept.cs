@@ -26,11 +26,9 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
         this.GoBack();
     });
 
+    /// <summary>No answer yet: the player may still go back from the next question.</summary>
     public void OnThanks() => this.Press(() =>
-    {
-        IfUserInput = true;
-        this.Open("PersonalizeOfferOffConfiration");
-    });
+        StackManager.Instance.SpawnUIScreen("PersonalizeOfferOffConfiration")!.Get<PersonalizeOfferOffConfirmation>()!.Agreed += () => IfUserInput = true);
 
     public bool AllowsBack() => IfUserInput;
 

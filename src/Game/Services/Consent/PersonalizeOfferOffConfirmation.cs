@@ -3,6 +3,8 @@ namespace Gridlume;
 /// <summary>The one more question. Who agrees is back where the first one was asked.</summary>
 public sealed class PersonalizeOfferOffConfirmation : Component
 {
+    public event Action? Agreed;
+
     public static Node Layout()
     {
         var screen = new Node("PersonalizeOfferOffConfiration");
@@ -14,6 +16,7 @@ public sealed class PersonalizeOfferOffConfirmation : Component
     public void OnAgree() => this.Press(() =>
     {
         GDPRController.ChoosePersonalizedAds(false);
+        Agreed.Raise();
         this.GoBack();
         this.GoBack();
     });
