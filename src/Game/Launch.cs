@@ -30,6 +30,7 @@ public static class Launch
     /// <summary>Each folder names its screens and scenes, by the paths under which they are opened.</summary>
     static void AddScreens(Resources resources)
     {
+        AdScreens.AddTo(resources);
         ConsentScreens.AddTo(resources);
         FrameScreens.AddTo(resources);
         LevelEndScreens.AddTo(resources);

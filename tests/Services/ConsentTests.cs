@@ -38,7 +38,9 @@ public sealed class ConsentTests : IDisposable
             game.Run.Log.Exception(new InvalidOperationException("expected"));
             game.TakeErrors();
         }
-        var lines = File.ReadAllLines(Reports).Select(line => line[20..]).ToArray();
+        var lines = File.ReadAllLines(Reports).Select(line => line[20..]).ToList();
+        Assert.Single(lines, "event ads_init_done");
+        lines.RemoveAll(line => line.StartsWith("event ads_"));
         Assert.Equal(
             ["event screen_view screen_name=MainScreen", "player Ads_UserType=Personalize", "player GDPR_UserType=NonGDPRUser", "event tutorial_begin", "event levelstart_casual Level=12"],
             lines[..5]);

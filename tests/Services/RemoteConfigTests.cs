@@ -14,14 +14,14 @@ public sealed class RemoteConfigTests : IDisposable
         {
             Fetch(game, """
                 {
-                  "banner_ads_cap_level": 30, "huge_gift_reward": "coin-1", "quickhint_enable": true, "ideal_hint_anim_start_time": "2.5",
+                  "banner_ads_cap_level": 33, "huge_gift_reward": "coin-1", "quickhint_enable": true, "ideal_hint_anim_start_time": "2.5",
                   "multiplayer_Rank_Value_For_League": "0,5,10", "dd_enable": 4294967297, "openads_frequency": "9,9,9", "unknown": 1
                 }
                 """);
             var config = RemoteConfig.instance;
-            Assert.Equal((30, "coin-1", 1, 2.5f), (config.banner_ads_cap_level, config.huge_gift_reward1, config.quickhint_enable, config.ideal_hint_anim_start_time));
+            Assert.Equal((33, "coin-1", 1, 2.5f), (config.banner_ads_cap_level, config.huge_gift_reward1, config.quickhint_enable, config.ideal_hint_anim_start_time));
             Assert.Equal([0, 5, 10], config.multiplayer_Rank_Value_For_LeagueList);
-            Assert.Equal((1, 16), (config.dd_enable, config.inter_ads_cap_level));
+            Assert.Equal((1, 25), (config.dd_enable, config.WatchVideoPerSession));
 
             var file = Encoding.UTF8.GetString(game.Run.Files.Read("RemoteConfigData.json")!);
             Assert.DoesNotContain("{", file);
@@ -31,7 +31,7 @@ public sealed class RemoteConfigTests : IDisposable
         }
         using (var game = Launched())
         {
-            Assert.Equal((21, "9,9,9"), (RemoteConfig.instance.banner_ads_cap_level, RemoteConfig.instance.openads_frequency));
+            Assert.Equal((30, "9,9,9"), (RemoteConfig.instance.banner_ads_cap_level, RemoteConfig.instance.openads_frequency));
             Assert.Equal(1, game.Run.Preferences.GetInt("quickhint_enable"));
         }
     }
@@ -101,7 +101,7 @@ public sealed class RemoteConfigTests : IDisposable
         using var game = Launched();
         game.Run.Files.Write("RemoteConfigData.json", [1, 2, 3]);
         Fetch(game, contents);
-        Assert.Equal(21, RemoteConfig.instance.banner_ads_cap_level);
+        Assert.Equal((25, 30), (RemoteConfig.instance.WatchVideoPerSession, RemoteConfig.instance.banner_ads_cap_level));
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -92,7 +92,9 @@ static class Shots
             session.Wait(1);
         },
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
-    };
+    }
+    .Concat(AdShots.All)
+    .ToDictionary();
 
     static void Open(Session session, string screen)
     {

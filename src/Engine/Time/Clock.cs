@@ -15,6 +15,9 @@ public sealed class Clock(DateTimeOffset start)
     /// <summary>Game seconds that this frame took.</summary>
     public float Delta { get; private set; }
 
+    /// <summary>What <see cref="Delta"/> would be at a scale of 1.</summary>
+    public float RealDelta { get; private set; }
+
     public float Scale { get; set; } = 1;
 
     public int Frame { get; private set; }
@@ -32,7 +35,8 @@ public sealed class Clock(DateTimeOffset start)
     {
         Frame++;
         Pass(seconds);
-        Delta = (float)(Math.Min(seconds, LongestStep) * Scale);
+        RealDelta = (float)Math.Min(seconds, LongestStep);
+        Delta = RealDelta * Scale;
         Time += Delta;
     }
 }

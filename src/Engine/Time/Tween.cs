@@ -122,7 +122,8 @@ public sealed class Tweens(Run run)
             var tween = running[i];
             if (!tween.Target.IsAlive) tween.Kill();
             if (tween.IsFinished) continue;
-            if (!run.Guard(tween, static t => t.Advance(Run.Current.Clock.Delta))) tween.Kill();
+            var seconds = run.Clock.Scale != 1 && RealTime.Rules(tween.Target) ? run.Clock.RealDelta : run.Clock.Delta;
+            if (!run.Guard((tween, seconds), static step => step.tween.Advance(step.seconds))) tween.Kill();
         }
         running.RemoveAll(static t => t.IsFinished);
     }

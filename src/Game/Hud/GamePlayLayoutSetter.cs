@@ -7,7 +7,6 @@ public sealed class GamePlayLayoutSetter : Component
 
     ModeFacts facts = new();
     HudSlots? slots;
-    bool hasBanner;
 
     public static GamePlayLayoutSetter? Instance => GamePlayData.instance?.Setup.Layout;
 
@@ -30,11 +29,15 @@ public sealed class GamePlayLayoutSetter : Component
 
     public void SetGamePlayHeader() => Header.Active = facts.HasHeader;
 
-    public void showAdInGamePlay() => setLayoutForAds(hasBanner);
+    public void showAdInGamePlay()
+    {
+        if (facts.AllowsBanner) BannerAdListener.Instance.ShowBanner();
+        else BannerAdListener.Instance.HideBanner_Ad(disableInHouse: true);
+        setLayoutForAds(BannerAdListener.IsSeen);
+    }
 
     public void setLayoutForAds(bool adShowing)
     {
-        hasBanner = adShowing;
         var lift = adShowing && facts.AllowsBanner ? BannerHeight : 0;
         var height = facts.BoardHeight - lift;
         Foot.Y = lift;

@@ -30,7 +30,10 @@ public sealed class PuzzlePause : Component
     void OnLeft(bool isLeft)
     {
         if (!isLeft)
+        {
+            if (UserProfile.Instance.isFromWatchVideo) InputController.Instance.DisableInputForDelay(1);
             return;
+        }
         Drag.End();
         var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
             && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;

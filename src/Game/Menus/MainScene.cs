@@ -12,6 +12,7 @@ public static class MainScene
         canvas.Add<CheckOrientation>();
         var home = canvas.Add(MainScreen.Layout());
         var overlays = scene.Add(new Node("Overlays").Fill());
+        overlays.Add(AdService.Layout());
         scene.Add("Managers", managers =>
         {
             managers.Add("GameUIController").Add(new GameUIController

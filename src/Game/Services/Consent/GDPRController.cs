@@ -72,6 +72,7 @@ public static class GDPRController
         var data = UserGDPR_Data;
         (data.ConsentReceived, data.ConsentTimeStamp, data.PrivacyPolicyVersion) = (true, GetCurrentTime(), PrivacyPolicyVersion);
         SetGDPR_Data();
+        GoogleAdMobController.Instance.SetPersonalizeStatus();
         SDKInitializer.Instance.InitializeSDKs();
     }
 
@@ -80,6 +81,7 @@ public static class GDPRController
         var data = UserGDPR_Data;
         (data.ads_personalized_status, data.ads_personalized_modified, data.ads_personalized_timeStamp) = (on, true, GetCurrentTime());
         SetGDPR_Data();
+        GoogleAdMobController.Instance.SetPersonalizeStatus();
     }
 
     /// <summary>The name under which support knows a player.</summary>

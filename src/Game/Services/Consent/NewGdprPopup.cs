@@ -7,12 +7,18 @@ public sealed class NewGdprPopup : Component
 {
     public void OnAcceptButton() => this.Press(Accept, closedFor: 1);
 
-    public void OnTermsAndPolicy() => this.Press(() => this.Open(GDPRController.UserGDPR_Data.ads_personalized_status ? "PersonalizeOfferOff" : "PersonalizeOfferOn"));
+    public void OnTermsAndPolicy() => this.Press(OpenOptions);
 
     /// <summary>The store's currency tells early which privacy law the player lives under.</summary>
     protected override void OnEnable() => InAppDataManager.instance.InitPurchase();
 
     protected override void OnStart() => InputController.Instance.EnableInput();
+
+    void OpenOptions()
+    {
+        if (GoogleMobileAdsConsentController.Instance._privacyButton) GoogleAdMobController.Instance.OpenPrivacyOptions();
+        else this.Open(GDPRController.UserGDPR_Data.ads_personalized_status ? "PersonalizeOfferOff" : "PersonalizeOfferOn");
+    }
 
     void Accept()
     {

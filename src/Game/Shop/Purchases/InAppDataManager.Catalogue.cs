@@ -78,7 +78,7 @@ public sealed partial class InAppDataManager
         GDPRController.checkCountry(CurruncyCode);
         // Everything else is used up once it is credited.
         var ownsNoAds = products.Any(product => product is { Id: ProductIds.RemoveAds, Receipt: not "" });
-        if (ownsNoAds) TakeAdsAway();
+        if (ownsNoAds) BannerAdListener.Instance.callRemoveAds();
         TellRestored(true, ownsNoAds ? [ProductIds.RemoveAds] : [], automated);
     }
 

@@ -91,8 +91,6 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         StorePurchaseManager.OnProductRequestFailure -= OnProductRequestFailure;
     }
 
-    static void TakeAdsAway() => Run.Current.Preferences.SetInt("removeAds", 1);
-
     void OnStoreConnected(bool isConnected) => Run.Log.Debug($"IAP <><> onIAPConnected : {isConnected}");
 
     /// <summary>Credit, ledger and confirmation are one frame's changes, so they are saved together or not at all.</summary>
@@ -102,7 +100,8 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         {
             var grant = Grants.Of(product.Id, seller);
             grant.Credit();
-            if (product.Id == ProductIds.RemoveAds) TakeAdsAway();
+            if (product.Id == ProductIds.RemoveAds) BannerAdListener.Instance.callRemoveAds();
+            else BannerAdListener.Instance.DisableBannerAdsOnPurchase();
             PurchaseRecords.Note(product);
             Start(Thank(product.Id, grant));
         }
@@ -136,7 +135,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     void RestoreOwnedRemoval()
     {
         var isNews = Run.Preferences.GetInt("removeAds") != 1;
-        TakeAdsAway();
+        BannerAdListener.Instance.callRemoveAds();
         TellRestored(true, [ProductIds.RemoveAds], automated: true);
         if (isNews && Screens.PeekScreenName() != "SettingsScreen") InAppRestoreNotifications.Open("txt_congratulation", "txt_restoreSucess");
     }

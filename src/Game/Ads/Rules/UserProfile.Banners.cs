@@ -1,0 +1,12 @@
+namespace Gridlume;
+
+public sealed partial class UserProfile
+{
+    /// <summary>The ground of the banner.</summary>
+    public Node? Bannerad_Bg { get; set; }
+
+    /// <summary>The strip with our other games, where the scene has one. It shares the banner's place.</summary>
+    public Node? inHouseBanner { get; set; }
+
+    public void SetAdBannerObjectStatus(bool DoActive) => inHouseBanner.Live()?.Active = DoActive;
+}

@@ -1,0 +1,94 @@
+namespace Gridlume;
+
+/// <summary>Says what has come of each rewarded video, counts it, and sees to the next one.</summary>
+public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IRewardedVideos
+{
+    const string ClosedKey = "WatchVideoPerSession_C", EarnedKey = "ADViewCount";
+    const float NextAfter = 1, RetryAfter = 30;
+
+    Action<AdPlacement>? completed, failed;
+    Action<bool>? tellAsker;
+
+    public static event Action<AdPlacement>? OnAdVideoCompleted { add => Instance.completed += value; remove => Instance.completed -= value; }
+
+    /// <summary>Closed early, or never shown.</summary>
+    public static event Action<AdPlacement>? OnAdVideoFailed { add => Instance.failed += value; remove => Instance.failed -= value; }
+
+    public bool iswatchedAdSuccesfully { get; set; }
+
+    public AdPlacement currentAd { get; set; } = AdPlacement.Other;
+
+    /// <summary>Videos of this session, earned or not.</summary>
+    public int ClosedInSession => Run.Preferences.GetInt(ClosedKey);
+
+    bool IRewardedVideos.IsReady => Controller.isRewardedAdAvailable();
+
+    protected override AdSlot Slot => Controller.Rewarded;
+
+    void IRewardedVideos.Show(AdPlacement placement, Action<bool> ended)
+    {
+        tellAsker = ended;
+        Controller.ShowRewardedAd(placement);
+    }
+
+    public void OnRewardedAdShow()
+    {
+        UserProfile.Instance.isFromWatchVideo = true;
+        Analytics.LogEvent("ads_video_show");
+        NoteLowMemory("admob_video_show_low_memory");
+    }
+
+    public void AdsSuccessfullyCallback()
+    {
+        var profile = UserProfile.Instance;
+        Run.Preferences.SetInt(EarnedKey, Run.Preferences.GetInt(EarnedKey) + 1);
+        profile.RewardedAdsSeenInSession++;
+        profile.UpdateTotalAdsSeen(reset: false, isRescue: currentAd is AdPlacement.InGameGiftRescue or AdPlacement.RescueForCWT);
+        End(isEarned: true);
+    }
+
+    public void AdsfailedCallback() => End(isEarned: false);
+
+    protected override void OnEnable() => VideoOffer.Source = this;
+
+    protected override void OnAdRequested()
+    {
+        Analytics.LogEvent("ads_video_request");
+        NoteLowMemory("admob_video_request_low_memory");
+    }
+
+    protected override void OnAdLoaded()
+    {
+        NoteResponse("video");
+        Analytics.LogEvent("ads_video_loaded");
+    }
+
+    protected override void OnAdFailedToLoaded()
+    {
+        After(RetryAfter, RequestNext);
+        if (Slot.Error is not { } error) return;
+        Analytics.LogEvent("ads_video_failtoload");
+        Analytics.LogVideoAdsFailInfo(error.Domain, error.Code, error.Message, flag: 1);
+    }
+
+    protected override void OnAdFailedToShow() => AdsfailedCallback();
+
+    protected override void OnAdClosed()
+    {
+        Run.Preferences.SetInt(ClosedKey, ClosedInSession + 1);
+        Analytics.LogEvent(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
+        if (iswatchedAdSuccesfully) AdsSuccessfullyCallback();
+        else AdsfailedCallback();
+    }
+
+    void End(bool isEarned)
+    {
+        (var tell, tellAsker) = (tellAsker, null);
+        iswatchedAdSuccesfully = UserProfile.Instance.isFromWatchVideo = false;
+        After(NextAfter, RequestNext);
+        tell.Raise(isEarned);
+        (isEarned ? completed : failed).Raise(currentAd);
+    }
+
+    void RequestNext() => Controller.RequestAndLoadRewardedAd();
+}
