@@ -23,9 +23,9 @@ public sealed record ServerAddress
 
     public bool IsLoopback => root.IsLoopback;
 
-    internal Uri Cloud => new(root, CloudPath);
+    public Uri Cloud => new(root, CloudPath);
 
-    internal Uri Room => new UriBuilder(new Uri(root, RoomPath)) { Scheme = Uri.UriSchemeWss }.Uri;
+    public Uri Room => new UriBuilder(new Uri(root, RoomPath)) { Scheme = Uri.UriSchemeWss }.Uri;
 
     /// <summary>Null for a text that is no such address. Plain http is none: the player's code would travel in the clear.</summary>
     public static ServerAddress? Read(string text)

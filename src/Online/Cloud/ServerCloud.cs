@@ -6,6 +6,9 @@ namespace Gridlume.Online;
 /// <summary>The cloud of a server. Nothing is connected before the first request.</summary>
 public sealed class ServerCloud(ServerAddress address) : ICloud
 {
+    const int MaxTries = 5;
+
+    static readonly TimeSpan BusyPause = TimeSpan.FromSeconds(.1);
     static readonly TimeSpan RequestTime = TimeSpan.FromSeconds(10);
     static readonly TimeSpan ObjectTime = TimeSpan.FromSeconds(60);
     static readonly TimeSpan PartingTime = TimeSpan.FromSeconds(2);
@@ -20,7 +23,7 @@ public sealed class ServerCloud(ServerAddress address) : ICloud
     {
         try
         {
-            return await Ask(request);
+            return await AskPatiently(request);
         }
         catch (Exception error) when (error is HttpRequestException or IOException or OperationCanceledException or ObjectDisposedException)
         {
@@ -36,7 +39,8 @@ public sealed class ServerCloud(ServerAddress address) : ICloud
             client.Value.Dispose();
     }
 
-    async Task<Answer> Ask(Request request)
+    /// <summary>A server that is busy has done nothing, so asking again is safe. Friends in one house share an address and its limit.</summary>
+    async Task<Answer> AskPatiently(Request request)
     {
         var body = CloudJson.Write(request);
         if (body.Length > Request.MaxBytes)
@@ -45,17 +49,28 @@ public sealed class ServerCloud(ServerAddress address) : ICloud
         var isObject = request.Op == Op.Object;
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(closing.Token);
         patience.CancelAfter(isObject ? ObjectTime : RequestTime);
-        patience.Token.ThrowIfCancellationRequested();
+        for (var tries = 1; ; tries++)
+        {
+            if (await Ask(body, isObject, patience.Token) is { } answer)
+                return answer;
+            if (tries == MaxTries)
+                return Outcome.Busy;
+            await Task.Delay(BusyPause * tries, patience.Token);
+        }
+    }
 
+    /// <summary>Null if the server is too busy to look at it.</summary>
+    async Task<Answer?> Ask(byte[] body, bool isObject, CancellationToken stop)
+    {
         using var question = new HttpRequestMessage(HttpMethod.Post, address.Cloud) { Content = new ByteArrayContent(body) };
         question.Content.Headers.ContentType = new MediaTypeHeaderValue(CloudJson.MediaType);
-        using var response = await client.Value.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+        using var response = await client.Value.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, stop);
         if (response.StatusCode != HttpStatusCode.OK)
-            return response.StatusCode == HttpStatusCode.TooManyRequests ? Outcome.Busy : Outcome.Failed;
+            return response.StatusCode == HttpStatusCode.TooManyRequests ? null : new Answer(Outcome.Failed);
 
         // An object travels in base 64, four bytes for three.
-        await response.Content.LoadIntoBufferAsync(Answer.MaxBytes + (isObject ? Answer.MaxObjectBytes / 3 * 4 : 0), patience.Token);
-        var answer = CloudJson.ReadAnswer(await response.Content.ReadAsByteArrayAsync(patience.Token));
+        await response.Content.LoadIntoBufferAsync(Answer.MaxBytes + (isObject ? Answer.MaxObjectBytes / 3 * 4 : 0), stop);
+        var answer = CloudJson.ReadAnswer(await response.Content.ReadAsByteArrayAsync(stop));
         return answer is { Bytes.Length: <= Answer.MaxObjectBytes } ? answer : Outcome.Failed;
     }
 }

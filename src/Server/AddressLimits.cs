@@ -1,0 +1,81 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Gridlume.Server;
+
+/// <summary>What one network address may ask of this server. Codes cost nothing, so limits for each player would hold nobody back.</summary>
+public sealed class AddressLimits(Options options, TimeProvider clock)
+{
+    /// <summary>A game that starts asks many things in a row, and then nothing for minutes.</summary>
+    const double BurstSeconds = 5;
+    const double SecondsOfADay = 24 * 60 * 60;
+
+    readonly Lock gate = new();
+    readonly Dictionary<IPAddress, Usage> usages = [];
+    readonly long startedAt = clock.GetTimestamp();
+
+    double Now => clock.GetElapsedTime(startedAt).TotalSeconds;
+
+    public bool TryRequest(IPAddress? address) => With(address, usage => usage.Requests.TrySpend(1, Now));
+
+    public bool TryJoin(IPAddress? address) => With(address, usage => usage.Joins.TrySpend(1, Now));
+
+    /// <summary>Null if the address has all the sockets it may have. Disposing gives this one back.</summary>
+    public IDisposable? TryOpenSocket(IPAddress? address) =>
+        With(address, usage => usage.Sockets < options.Sockets ? new SocketLease(gate, usage) : null);
+
+    /// <summary>Forgets the addresses that are no different from one never seen.</summary>
+    public void Sweep()
+    {
+        lock (gate)
+        {
+            foreach (var (address, usage) in usages)
+            {
+                if (usage.Sockets == 0 && usage.Requests.IsWhole(Now) && usage.Joins.IsWhole(Now))
+                    usages.Remove(address);
+            }
+        }
+    }
+
+    T With<T>(IPAddress? address, Func<Usage, T> use)
+    {
+        var household = HouseholdOf(address ?? IPAddress.None);
+        lock (gate)
+        {
+            if (!usages.TryGetValue(household, out var usage))
+                usages[household] = usage = new(new(options.Requests * BurstSeconds, options.Requests), new(options.Joins, options.Joins / SecondsOfADay));
+            return use(usage);
+        }
+    }
+
+    /// <summary>With IPv6 everybody can choose the second half of their address.</summary>
+    static IPAddress HouseholdOf(IPAddress address) => address switch
+    {
+        { IsIPv4MappedToIPv6: true } => address.MapToIPv4(),
+        { AddressFamily: AddressFamily.InterNetworkV6 } => new([.. address.GetAddressBytes()[..8], .. new byte[8]]),
+        _ => address,
+    };
+
+    sealed record Usage(Allowance Requests, Allowance Joins)
+    {
+        public int Sockets { get; set; }
+    }
+
+    sealed class SocketLease : IDisposable
+    {
+        readonly Lock gate;
+        readonly Usage usage;
+
+        public SocketLease(Lock gate, Usage usage)
+        {
+            (this.gate, this.usage) = (gate, usage);
+            usage.Sockets++;
+        }
+
+        public void Dispose()
+        {
+            lock (gate)
+                usage.Sockets--;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using System.Net;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.AspNetCore.Server.Kestrel.Https;
+using Microsoft.Extensions.DependencyInjection;
+
+namespace Gridlume.Server;
+
+/// <summary>Puts the server together: Kestrel in front, the cloud on its database, the rooms in Orleans.</summary>
+static class GameServer
+{
+    /// <summary>Runs until a signal asks it to end. Once it answers, it tells its address.</summary>
+    public static async Task Run(Options options, Action<string> onReady)
+    {
+        var certificate = ServerCertificate.Load(options.Certificate ?? ServerCertificate.Own(options.Data));
+        using IDatabase database = options.Postgres is { } postgres
+            ? await PostgresDatabase.Open(postgres)
+            : new SqliteDatabase(Path.Combine(options.Data, LocalCloud.FileName));
+        var @operator = new Operator(options.Operator);
+
+        // A damaged file shall stop the start, and not the first player.
+        await Health.Touch(database);
+        @operator.TournamentAt(DateTime.UtcNow);
+        @operator.Constants();
+
+        await using var app = Build(options, certificate, database, @operator);
+        await app.StartAsync();
+        var port = new Uri(app.Urls.First()).Port;
+        var address = new UriBuilder(Uri.UriSchemeHttps, HostOf(options), port) { Fragment = ServerAddress.FingerprintOf(certificate.Leaf) };
+        app.Logger.LogInformation("Listening on port {Port}, storing in {Store}.", port, options.Postgres is null ? options.Data : "PostgreSQL");
+        onReady(ServerAddress.Read(address.ToString())!.ToString());
+
+        await app.WaitForShutdownAsync();
+        app.Logger.LogInformation("Stopped.");
+    }
+
+    static WebApplication Build(Options options, ServerCertificate certificate, IDatabase database, Operator @operator)
+    {
+        // The empty builder reads no settings files and no variables: the options are all there is.
+        var builder = WebApplication.CreateEmptyBuilder(new());
+        LogPlainly(builder.Logging);
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => Listen(kestrel, options, certificate));
+        builder.UseOrleans(silo => Cluster.Configure(silo, options));
+        builder.Services
+            .AddRoutingCore()
+            .AddSingleton(database)
+            .AddSingleton(new Cloud(database, @operator))
+            .AddSingleton(new AddressLimits(options, TimeProvider.System))
+            .AddSingleton<CloudEndpoint>()
+            .AddSingleton<RoomEndpoint>()
+            .AddSingleton<Health>()
+            .AddHostedService<Housekeeping>();
+
+        var app = builder.Build();
+        app.UseWebSockets(new() { KeepAliveInterval = PacketSocket.PingTime, KeepAliveTimeout = PacketSocket.PingTime });
+        app.MapPost(ServerAddress.CloudPath, app.Services.GetRequiredService<CloudEndpoint>().Serve);
+        app.MapGet(ServerAddress.RoomPath, app.Services.GetRequiredService<RoomEndpoint>().Serve);
+        app.MapGet(Health.Path, app.Services.GetRequiredService<Health>().Serve);
+        return app;
+    }
+
+    static void Listen(KestrelServerOptions kestrel, Options options, ServerCertificate certificate)
+    {
+        kestrel.AddServerHeader = false;
+        kestrel.Limits.MaxRequestBodySize = Request.MaxBytes;
+        if (options.Listen is { } address)
+            kestrel.Listen(address, options.Port, Secure);
+        else
+            kestrel.ListenAnyIP(options.Port, Secure);
+
+        void Secure(ListenOptions listener)
+        {
+            listener.Protocols = HttpProtocols.Http1;
+            listener.UseHttps(new HttpsConnectionAdapterOptions
+            {
+                ServerCertificate = certificate.Leaf,
+                ServerCertificateChain = certificate.Chain,
+            });
+        }
+    }
+
+    /// <summary>All lines go to the error stream, so that the address is all there is on the other.</summary>
+    static void LogPlainly(ILoggingBuilder logging) => logging
+        .SetMinimumLevel(LogLevel.Warning)
+        .AddFilter("Gridlume", LogLevel.Information)
+        .AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical)
+        .AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace)
+        .AddSimpleConsole(line => (line.SingleLine, line.UseUtcTimestamp, line.TimestampFormat) = (true, true, "yyyy-MM-dd HH:mm:ss "));
+
+    static string HostOf(Options options) => options switch
+    {
+        { Host: { } host } => host,
+        { Listen: { } address } when !address.Equals(IPAddress.Any) && !address.Equals(IPAddress.IPv6Any) => address.ToString(),
+        _ => Dns.GetHostName(),
+    };
+}

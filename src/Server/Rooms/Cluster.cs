@@ -1,0 +1,38 @@
+using System.Net;
+using System.Net.Sockets;
+using Orleans.Configuration;
+using StackExchange.Redis;
+
+namespace Gridlume.Server;
+
+/// <summary>How this server finds the others. Alone it is a cluster of one, so rooms work in just one way.</summary>
+static class Cluster
+{
+    /// <summary>Well above a poll for packets.</summary>
+    public static readonly TimeSpan CallTime = TimeSpan.FromSeconds(10);
+
+    const int NoGateway = 0;
+
+    public static void Configure(ISiloBuilder silo, Options options)
+    {
+        var peers = options.Peers.Port == 0 ? FreePortOn(options.Peers.Address) : options.Peers;
+        if (options.Redis is { } redis)
+            silo.UseRedisClustering(clustering => clustering.ConfigurationOptions = ConfigurationOptions.Parse(redis));
+        else
+            silo.UseDevelopmentClustering(peers);
+
+        silo.ConfigureEndpoints(peers.Address, peers.Port, NoGateway)
+            .Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (options.Cluster, options.Cluster))
+            .Configure<SiloMessagingOptions>(messaging => messaging.ResponseTimeout = CallTime);
+    }
+
+    /// <summary>Whether a call to a grain failed because its machine is gone, or this one is on its way out.</summary>
+    public static bool IsUnreachable(Exception error) => error is OrleansException or TimeoutException;
+
+    static IPEndPoint FreePortOn(IPAddress address)
+    {
+        using var probe = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
+        probe.Bind(new IPEndPoint(address, 0));
+        return (IPEndPoint)probe.LocalEndPoint!;
+    }
+}

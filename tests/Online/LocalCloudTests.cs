@@ -1,0 +1,66 @@
+namespace Gridlume.Tests;
+
+public sealed class LocalCloudTests : IDisposable
+{
+    readonly Folder folder = new();
+    readonly PlayerCode me = PlayerCode.New();
+    DateTime now = new(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public async Task Requests_are_carried_out_in_order_also_those_sent_just_before_the_end()
+    {
+        using (var cloud = NewCloud())
+        {
+            Assert.Empty(Directory.GetFiles(folder.Path));
+            for (var coins = 1; coins <= 100; coins++)
+                _ = cloud.Send(new(me, Op.Put, Tables.Profile, Values: new() { ["coins"] = coins }));
+        }
+
+        using var again = NewCloud();
+        Assert.Equal(100, (await again.Send(new(me, Op.Read, Tables.Profile))).Rows[0]["coins"].Whole);
+    }
+
+    [Fact]
+    public async Task Erasing_leaves_no_file_and_an_empty_cloud()
+    {
+        using var cloud = NewCloud();
+        _ = cloud.Send(new(me, Op.Put, Tables.Profile));
+        Assert.True((await cloud.Erase()).IsOk);
+        Assert.Empty(Directory.GetFiles(folder.Path));
+        Assert.True(await cloud.Send(new(me, Op.Read, Tables.Profile)) is { IsOk: true, Rows: [] });
+    }
+
+    [Fact]
+    public async Task A_damaged_file_fails_each_request_and_is_not_written_over()
+    {
+        var damaged = new string('?', 5000);
+        File.WriteAllText(folder[LocalCloud.FileName], damaged);
+        using var cloud = NewCloud();
+        Assert.Equal(Outcome.Failed, (await cloud.Send(new(me, Op.Put, Tables.Profile))).Outcome);
+        Assert.Equal(damaged, File.ReadAllText(folder[LocalCloud.FileName]));
+    }
+
+    [Fact]
+    public async Task The_board_has_three_computers_whose_scores_differ_and_grow_until_the_end()
+    {
+        using var cloud = NewCloud();
+        var week = (await cloud.Send(new(me, Op.Scan, Tables.Tournaments))).Rows[0]["Tournament_Id"].Text!;
+        await cloud.Send(new(me, Op.Put, Tables.Slots, week, new() { ["UserName"] = "Me" }));
+
+        var days = new List<int[]>();
+        for (var day = 0; day <= 8; day++, now = now.AddDays(1))
+        {
+            var board = (await cloud.Send(new(me, Op.Board, Tables.Slots, week))).Rows;
+            Assert.Equal(["Me", "Computer", "Computer", "Computer"], board.Select(row => row["UserName"].Text));
+            days.Add([.. board.Where(row => row.Find("IsComputer")?.Flag == true).Select(row => row["Score"].Whole!.Value)]);
+        }
+
+        Assert.All(days, scores => Assert.Equal(3, scores.Where(score => score > 0).Distinct().Count()));
+        Assert.All(days[..7].Zip(days[1..]).SelectMany(pair => pair.First.Zip(pair.Second)), scores => Assert.True(scores.First < scores.Second));
+        Assert.Equal(days[7], days[8]);
+    }
+
+    LocalCloud NewCloud() => new(folder.Path, () => now);
+}

@@ -1,0 +1,28 @@
+using Npgsql;
+
+namespace Gridlume.Tests;
+
+/// <summary>The services that a machine with only the SDK hasn't got. A test that asks for one is skipped there.</summary>
+static class Outside
+{
+    /// <summary>Options for servers that find each other in Redis, and nobody else.</summary>
+    public static string[] NewCluster() => ["--redis", Named("GRIDLUME_TEST_REDIS", "Redis"), "--cluster", Guid.NewGuid().ToString("N")];
+
+    /// <summary>The connection string of a schema without tables.</summary>
+    public static async Task<string> EmptyPostgres()
+    {
+        var server = Named("GRIDLUME_TEST_POSTGRES", "PostgreSQL");
+        var schema = $"test_{Guid.NewGuid():N}";
+        await using var source = NpgsqlDataSource.Create($"GSS Encryption Mode=Disable;{server}");
+        await using var command = source.CreateCommand($"create schema {schema}");
+        await command.ExecuteNonQueryAsync();
+        return $"{server};Search Path={schema}";
+    }
+
+    static string Named(string variable, string service)
+    {
+        var value = Environment.GetEnvironmentVariable(variable);
+        Assert.SkipWhen(string.IsNullOrEmpty(value), $"Needs {service}: run under .ci/with-databases.");
+        return value!;
+    }
+}

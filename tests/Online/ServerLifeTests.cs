@@ -1,0 +1,101 @@
+using System.Net;
+using Gridlume.Server;
+
+namespace Gridlume.Tests;
+
+/// <summary>Starting a server, its limits for an address, and ending it.</summary>
+public sealed class ServerLifeTests : IDisposable
+{
+    readonly Folder folder = new();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public async Task A_server_keeps_its_limits_ends_on_a_signal_and_comes_back_as_itself_without_its_rooms()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Sends a signal.");
+        var (stays, goes) = (PlayerCode.New(), PlayerCode.New());
+        using var first = await ServerProcess.Start(folder.Path, "--sockets", "2", "--joins", "1");
+        using var cloud = new ServerCloud(first.Address);
+        using var rooms = new ServerRooms(first.Address);
+        await cloud.Send(new(stays, Op.Put, Tables.Profile));
+        await cloud.Send(new(goes, Op.Put, Tables.Profile));
+        await cloud.Send(new(goes, Op.Set, Tables.Erasures, Values: new() { ["Delete_Time"] = "2020-01-01 23:59:00" }));
+
+        var (ann, _) = await ServerTests.Meet(rooms, rooms);
+        var third = new Guest(rooms, "Cyd");
+        await third.Until(() => third.Seat.IsLost);
+        Assert.NotEqual(Outcome.Busy, (await cloud.Send(new(stays, Op.Put, Tables.Slots))).Outcome);
+        Assert.Equal(Outcome.Busy, (await cloud.Send(new(goes, Op.Put, Tables.Slots))).Outcome);
+
+        Assert.Equal(0, await first.Stop());
+        await ann.Until(() => ann.Seat.CanRejoin);
+        Assert.Equal(Outcome.Failed, (await cloud.Send(new(stays, Op.Time))).Outcome);
+        Assert.Equal(["Cloud.db", "certificate.pem"], Directory.GetFiles(folder.Path).Select(Path.GetFileName).Order(StringComparer.Ordinal));
+        Assert.DoesNotContain(stays.Secret, first.Log + File.ReadAllText(folder["Cloud.db"]));
+        Assert.DoesNotContain("fail:", first.Log);
+
+        using var second = await ServerProcess.Start(folder.Path);
+        Assert.Equal(first.Address.ToString().Split('#')[1], second.Address.ToString().Split('#')[1]);
+        using var cloudAgain = new ServerCloud(second.Address);
+        using var roomsAgain = new ServerRooms(second.Address);
+        ann.Heard();
+        ann.Rooms = roomsAgain;
+        ann.Seat.Rejoin();
+        await ann.Hears("NoRoom");
+        await ann.Until(() => second.Log.Contains("erased"));
+        Assert.Single((await cloudAgain.Send(new(stays, Op.Read, Tables.Profile))).Rows);
+        Assert.Empty((await cloudAgain.Send(new(goes, Op.Read, Tables.Profile))).Rows);
+    }
+
+    [Fact]
+    public async Task A_server_that_cannot_work_says_why_and_no_password()
+    {
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() =>
+            ServerProcess.Start(folder.Path, "--postgres", "Host=127.0.0.1;Port=1;Password=sesame"));
+        Assert.StartsWith("The server ended with 1: The server can't run: Failed to connect", error.Message);
+        Assert.DoesNotContain("sesame", error.Message);
+    }
+
+    [Theory]
+    [InlineData("--port 70000", "--port can't have that value.")]
+    [InlineData("--joins -1", "--joins can't have that value.")]
+    [InlineData("--data --port 1", "--data needs a value.")]
+    [InlineData("--port", "--port needs a value.")]
+    [InlineData("--colour red", "There is no option --colour.")]
+    [InlineData("--operator nowhere", "--operator names no folder.")]
+    [InlineData("--postgres=Password=sesame", "Options are given as --name value.")]
+    public void A_wrong_option_is_named(string line, string message) =>
+        Assert.Equal(message, Assert.Throws<FormatException>(() => Options.Read(line.Split(' '), _ => null)).Message);
+
+    [Fact]
+    public void Limits_are_for_each_household_and_grow_back()
+    {
+        var clock = new Clock();
+        var limits = new AddressLimits(new() { Sockets = 1 }, clock);
+        int Granted(Func<IPAddress, bool> ask, string address) => Enumerable.Range(0, 1000).Count(_ => ask(IPAddress.Parse(address)));
+
+        Assert.Equal((100, 0), (Granted(limits.TryRequest, "2001:db8::1"), Granted(limits.TryRequest, "2001:db8::2")));
+        Assert.Equal((20, 0), (Granted(limits.TryJoin, "192.0.2.1"), Granted(limits.TryJoin, "::ffff:192.0.2.1")));
+        Assert.Equal(20, Granted(limits.TryJoin, "::ffff:192.0.2.2"));
+        var socket = limits.TryOpenSocket(IPAddress.Loopback);
+
+        clock.Seconds += 1;
+        limits.Sweep();
+        Assert.Equal((20, 0), (Granted(limits.TryRequest, "2001:db8::1"), Granted(limits.TryJoin, "192.0.2.1")));
+        Assert.Null(limits.TryOpenSocket(IPAddress.Loopback));
+        socket!.Dispose();
+        Assert.NotNull(limits.TryOpenSocket(IPAddress.Loopback));
+        clock.Seconds += 24 * 60 * 60;
+        Assert.Equal(20, Granted(limits.TryJoin, "192.0.2.1"));
+    }
+
+    sealed class Clock : TimeProvider
+    {
+        public long Seconds { get; set; }
+
+        public override long TimestampFrequency => 1;
+
+        public override long GetTimestamp() => Seconds;
+    }
+}
