@@ -3,54 +3,73 @@ using GamePlayLogic;
 
 namespace Gridlume.Bench;
 
+/// <summary>Boards as the level tables ask for them, with the words of every theme and language.</summary>
 public static class Boards
 {
-    record Shape(string Name, int Columns, int Rows, int Words, int CrossWords, int Decoys, WordDirection[] Directions);
+    /// <param name="Kind">Its table and difficulty.</param>
+    sealed record Template(string Kind, Level Level);
 
-    static readonly WordDirection[] Plain = [WordDirection.Left_to_Right, WordDirection.Top_to_Bottom];
-    static readonly WordDirection[] Forwards = [.. Plain, WordDirection.TopLeft_to_BottomRight, WordDirection.BottomLeft_to_TopRight];
+    /// <param name="Covered">The share of the cells that words and decoys have.</param>
+    /// <param name="IsStriped">Five words or more, and most of all, run the same way.</param>
+    /// <param name="Borrows">A filler is a letter of the words too.</param>
+    sealed record Result(Template Template, double Covered, bool IsStriped, bool Borrows, string? Fault);
 
-    static readonly Shape Extreme = new("Extreme", 11, 13, 14, 4, 3, WordDirections.All);
-
-    static readonly Shape[] Shapes =
-    [
-        new("Easy", 5, 5, 4, 0, 0, Plain),
-        new("Easy", 5, 7, 5, 1, 0, Plain),
-        new("Easy", 6, 6, 5, 1, 0, Plain),
-        new("Medium", 6, 8, 7, 2, 1, Forwards),
-        new("Medium", 7, 7, 7, 2, 1, Forwards),
-        new("Medium", 7, 9, 9, 2, 1, Forwards),
-        new("Hard", 8, 8, 9, 3, 2, WordDirections.All),
-        new("Hard", 9, 9, 10, 3, 2, WordDirections.All),
-        new("Hard", 9, 11, 12, 3, 2, WordDirections.All),
-        new("Hard", 10, 10, 12, 3, 2, WordDirections.All),
-        Extreme,
-    ];
-
-    /// <summary>Lays out boards of every shape with every word list, and counts those that are short of something.</summary>
+    /// <summary>The targets: no board is short of a word, hides one from the drag, or spells what it must not.</summary>
     public static int Check(int count)
     {
-        var lists = WordLists();
-        int incomplete = 0, crossings = 0, decoys = 0, broken = 0;
-        Parallel.For(0, count, i =>
+        var (templates, lists) = (Templates(), WordLists());
+        var results = Enumerable.Range(0, count).AsParallel().Select(i =>
         {
-            var shape = Shapes[i % Shapes.Length];
+            var (template, random) = (templates[i % templates.Count], new Random(i));
+            return Judge(template, Request(template.Level, lists[random.Next(lists.Count)], random), random);
+        }).ToList();
+
+        Console.WriteLine($"{"",-28}covered: mean, sparsest level    striped");
+        foreach (var kind in results.GroupBy(result => result.Template.Kind).OrderBy(kind => kind.Key))
+        {
+            var sparsest = kind.GroupBy(result => result.Template).Min(level => level.Average(result => result.Covered));
+            Console.WriteLine($"{kind.Key,-34}{kind.Average(result => result.Covered),7:0%}{sparsest,16:0%}{kind.Average(result => result.IsStriped ? 1 : 0),11:0.0%}");
+        }
+        var faults = results.Select(result => result.Fault).OfType<string>().ToList();
+        faults.Take(20).ToList().ForEach(Console.WriteLine);
+        Console.WriteLine($"{count} boards of {templates.Count} levels and {lists.Count} word lists, against {RudeWords.All.Count} rude words");
+        Console.WriteLine($"{faults.Count} with a fault, {results.Count(result => result.Borrows)} with a filler that the words have too");
+        return faults.Count == 0 ? 0 : 1;
+    }
+
+    /// <summary>How long the largest boards take. The target: under 5 ms in 99 of 100 cases.</summary>
+    public static int Time()
+    {
+        var (largest, lists) = (Templates().FindAll(template => template.Kind == "classic-3 Extreme"), WordLists());
+        var times = new List<double>();
+        for (var i = 0; i < 5000; i++)
+        {
             var random = new Random(i);
-            var request = Request(shape, lists[i / Shapes.Length % lists.Count], random);
-            var grid = Grid.PrepareGrid(request, random)!;
-            if (grid.filledWords.Count < request.Words.Count)
-                Interlocked.Increment(ref incomplete);
-            if (!Solvable(grid))
-                Interlocked.Increment(ref broken);
-            var anchor = grid.filledWords[0].Cells.ToHashSet();
-            if (grid.filledWords.Skip(1).Count(word => word.Cells.Any(anchor.Contains)) < shape.CrossWords)
-                Interlocked.Increment(ref crossings);
-            if (grid.decoys.Count < shape.Decoys * 2)
-                Interlocked.Increment(ref decoys);
-        });
-        Console.WriteLine($"{count} boards, {Shapes.Length} shapes, {lists.Count} word lists");
-        Console.WriteLine($"{incomplete} without all their words, {broken} not solvable, {crossings} with fewer crossings and {decoys} with fewer decoys than asked");
-        return incomplete + broken == 0 ? 0 : 1;
+            var request = Request(largest[i % largest.Count].Level, lists[random.Next(lists.Count)], random);
+            var start = Stopwatch.GetTimestamp();
+            GridGenerator.Generate(request, random);
+            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+        var first = times[0];
+        times = [.. times.Skip(500).Order()];
+        var slow = times[times.Count * 99 / 100];
+        Console.WriteLine($"11 x 13 Extreme: {times[times.Count / 2]:0.00} ms usually, {slow:0.00} ms in 99 of 100, {times[^1]:0.00} ms at most, {first:0} ms the first time");
+        return slow < 5 ? 0 : 1;
+    }
+
+    static Result Judge(Template template, GridRequest request, Random random)
+    {
+        if (GridGenerator.Generate(request, random) is not { } grid)
+            return new(template, 0, false, false, $"no board for {string.Join(' ', request.Words)}");
+
+        var fault = grid.filledWords.Count < template.Level.TotalWords ? "short of words" : !Solvable(grid) ? "not solvable" : Unwanted(grid);
+        var alike = grid.filledWords.CountBy(word => word.Direction).Max(direction => direction.Value);
+        var letters = grid.cells.ToLookup(cell => cell.isFilled, cell => cell.letter);
+        return new(template,
+            Covered: letters[true].Count() / (double)grid.cells.Length,
+            IsStriped: alike >= 5 && alike * 2 > grid.filledWords.Count,
+            Borrows: letters[false].Intersect(letters[true]).Any(),
+            Fault: fault is null ? null : $"{template.Kind} {template.Level.Id}, {string.Join(' ', request.Words)}: {fault}");
     }
 
     /// <summary>Every word can be selected by a drag from its first cell to its last.</summary>
@@ -65,54 +84,58 @@ public static class Boards
         });
     }
 
-    /// <summary>How long the largest board takes. The target: under 5 ms in 99 of 100 cases.</summary>
-    public static int Time()
+    /// <summary>Reads every run of the finished board, the slow way, so as not to take the game's own check at its word.</summary>
+    static string? Unwanted(Grid grid)
     {
-        var lists = WordLists();
-        var times = new List<double>();
-        for (var i = 0; i < 5000; i++)
+        var unwanted = RudeWords.All.Concat(grid.filledWords.Select(word => word.Text)).ToHashSet();
+        var targets = grid.filledWords.ConvertAll(word => word.Cells.ToHashSet());
+        foreach (var (first, step) in grid.AllCells.SelectMany(cell => WordDirections.All.Select(direction => (cell, direction.Step()))))
         {
-            var random = new Random(i);
-            var request = Request(Extreme, lists[i % lists.Count], random);
-            var start = Stopwatch.GetTimestamp();
-            Grid.PrepareGrid(request, random);
-            times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            var (letters, plain) = ("", "");
+            for (var last = first; grid.Contains(last); last += step)
+            {
+                letters += grid[last].letter;
+                plain += "ÁÀÂÃÇÉÊÍÑÓÔÕÚÜ".IndexOf(letters[^1]) is >= 0 and var i ? "AAAACEEINOOOUU"[i] : letters[^1];
+                if ((unwanted.Contains(letters) || unwanted.Contains(plain)) && !targets.Exists(cells => cells.Contains(first) && cells.Contains(last)))
+                    return $"spells {letters} from {first}";
+            }
         }
-        times = [.. times.Skip(500).Order()];
-        Console.WriteLine($"11 x 13 Extreme: {times[times.Count / 2]:0.00} ms usually, {times[times.Count * 99 / 100]:0.00} ms in 99 of 100, {times[^1]:0.00} ms at most");
-        return times[times.Count * 99 / 100] < 5 ? 0 : 1;
+        return null;
     }
 
-    static GridRequest Request(Shape shape, string[] list, Random random)
+    static GridRequest Request(Level level, string list, Random random)
     {
-        random.Shuffle(list = [.. list]);
-        var longest = Grid.LongestWord(shape.Rows, shape.Columns);
-        var words = new List<string>();
-        foreach (var word in list.Where(word => word.Length <= longest))
+        var (columns, rows) = (int.Parse(level.Size[0]), int.Parse(level.Size[1]));
+        var words = WordList.Read(list).DrawLevel(level.WordsSlot, Grid.LongestWord(rows, columns), WordsFor.Players, random);
+        return new(rows, columns, words.ConvertAll(WordList.Letters))
         {
-            var isRoomLeft = words.Sum(other => other.Length) + word.Length <= shape.Rows * shape.Columns * .75;
-            if (words.Count < shape.Words && isRoomLeft && !words.Exists(other => other.Contains(word) || word.Contains(other)))
-                words.Add(word);
-        }
-        return new(shape.Rows, shape.Columns, words)
-        {
-            Directions = shape.Directions,
-            CrossWords = shape.CrossWords,
-            SwappedDecoys = shape.Decoys,
-            ShortDecoys = shape.Decoys,
-            Camouflage = .75f,
+            Directions = Level.ReadDirections(level.Directions),
+            CrossWords = level.CrossWords,
+            SwappedDecoys = level.Swap,
+            ShortDecoys = level.BeforeAfter,
+            HasOwnLetters = true,
         };
     }
 
-    static List<string[]> WordLists()
+    static List<Template> Templates() =>
+    [
+        .. from file in Files("levels/", ".xml")
+           let table = ClassicXMLData.Read(file.Text)
+           from mode in Enum.GetValues<ModesForLevel>()
+           from list in new[] { (Name: "", Levels: table.Ordinary(mode)), (Name: " special", Levels: table.Special(mode)) }
+           from level in list.Levels
+           select new Template($"{file.Name} {mode}{list.Name}", level),
+    ];
+
+    static List<string> WordLists() => [.. Files("words/", ".txt").Select(file => file.Text)];
+
+    static IEnumerable<(string Name, string Text)> Files(string folder, string ending)
     {
         var game = typeof(GridGenerator).Assembly;
-        return
-        [
-            .. from name in game.GetManifestResourceNames()
-               where name.StartsWith("words/", StringComparison.Ordinal)
-               let text = new StreamReader(game.GetManifestResourceStream(name)!).ReadToEnd()
-               select WordList.Read(text).All.Select(WordList.Letters).ToArray(),
-        ];
+        foreach (var name in game.GetManifestResourceNames().Where(name => name.StartsWith(folder) && name.EndsWith(ending)))
+        {
+            using var reader = new StreamReader(game.GetManifestResourceStream(name)!);
+            yield return (Path.GetFileNameWithoutExtension(name), reader.ReadToEnd());
+        }
     }
 }

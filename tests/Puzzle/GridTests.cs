@@ -79,21 +79,39 @@ public class GridTests
         Assert.All(allUsed.cells, cell => Assert.InRange(cell.letter, 'A', 'Z'));
     }
 
-    [Fact]
-    public void Camouflage_hides_words_among_their_own_letters_without_making_a_second_one()
+    /// <summary>Their cuts, swaps and neighbours are rude, or a second copy of a word.</summary>
+    [Theory]
+    [InlineData("JAPAN PAKISTAN RACCOON", "JAP PAKI COON")]
+    [InlineData("TITLE PEACOCK POPCORN", "TIT COCK PORN")]
+    [InlineData("SEA AXE EXIT SASH TOAST", "SEX ASS TIT")]
+    public void Nothing_rude_and_no_target_is_spelled_by_chance(string words, string rude)
     {
-        for (var seed = 0; seed < 200; seed++)
+        var targets = words.Split(' ');
+        string[] bothWays = [.. targets, .. targets.Select(word => string.Concat(word.Reverse()))];
+        for (var seed = 0; seed < 300; seed++)
         {
-            var grid = Generate(new(7, 7, ["TST"]) { Camouflage = 1 }, seed);
-            Assert.True(grid.cells.Count(cell => cell.letter is 'S' or 'T') > 30);
-            // Once forwards, once backwards.
-            Assert.Equal(2, Lines(grid, 3).Count(line => line == "TST"));
-
-            // Nor one that a family had better not read.
-            var sea = Lines(Generate(new(5, 5, ["SEA"]) { Camouflage = .5f }, seed), 3);
-            Assert.DoesNotContain("SEX", sea);
-            Assert.DoesNotContain("ASS", sea);
+            var grid = Generate(new(8, 8, targets) { Directions = WordDirections.All, CrossWords = 2, SwappedDecoys = seed % 4, ShortDecoys = 5 }, seed);
+            Assert.Equal(targets.Length, grid.filledWords.Count);
+            foreach (var text in rude.Split(' ').Concat(targets))
+                Assert.Equal(bothWays.Count(word => word.Contains(text)), Lines(grid, text.Length).Count(line => line == text));
         }
+    }
+
+    /// <summary>The word GRASS stands in the first row of each.</summary>
+    [Theory]
+    [InlineData("GRASS/...../...../.....", null)]
+    [InlineData("GRASS/...../.XES./.....", "SEX")]
+    [InlineData("GRASS/.S.../S..../.....", "ASS")]
+    [InlineData("GRASS/...../...../SSARG", "GRASS")]
+    [InlineData("GRASS/...../...../TESÃO", "TESAO")]
+    [InlineData("GRASS/...../...../SE.X.", null)]
+    public void The_check_reads_every_way_but_not_inside_a_word_or_across_a_gap(string rows, string? fault)
+    {
+        var grid = new Grid(4, 5);
+        foreach (var (cell, letter) in grid.AllCells.Zip(rows.Replace("/", "")))
+            grid[cell].letter = letter == '.' ? default : letter;
+        grid.filledWords.Add(new("GRASS", new(0, 0), Left_to_Right));
+        Assert.Equal(fault, new BoardCheck(["GRASS"]).FaultIn(grid)?.Text);
     }
 
     [Fact]

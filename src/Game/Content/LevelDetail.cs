@@ -19,9 +19,6 @@ public sealed class LevelDetail
 
     public int crossWords_Count;
 
-    /// <summary>Share of the filler letters that also occur in the words.</summary>
-    public float Camouflage;
-
     /// <summary>The twist of a special level: 0 upper and lower case, 1 fill the blanks, 2 find the word.</summary>
     public int SpecialModeId;
 
@@ -32,4 +29,14 @@ public sealed class LevelDetail
 
     /// <summary>The game in progress is kept while it is played. Not so in a match, nor for a level that a developer tries.</summary>
     public bool IsSaved = true;
+
+    /// <summary>The same as the generator takes it. Both players of a match get English letters.</summary>
+    public GridRequest Request => new(Rows: int.Parse(matrix[1]), Columns: int.Parse(matrix[0]), [.. Answers.Select(WordList.Letters)])
+    {
+        Directions = lst_directions,
+        CrossWords = crossWords_Count,
+        SwappedDecoys = swap_Count,
+        ShortDecoys = beforeAfter_Count,
+        HasOwnLetters = CSVManager.LanguageCode != "EN" && UserProfile.CurrentGameMode != GameMode.Multiplayer,
+    };
 }

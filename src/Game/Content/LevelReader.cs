@@ -110,21 +110,12 @@ public static class LevelReader
             swap_Count = level.Swap,
             beforeAfter_Count = level.BeforeAfter,
             crossWords_Count = isLesson ? 0 : level.CrossWords,
-            Camouflage = isFirst ? 0 : Camouflage(mode),
             SpecialModeId = (int)(twist ?? 0),
             lst_directions = isLesson ? [Left_to_Right, Top_to_Bottom] : Level.ReadDirections(level.Directions),
             timerSlot = level.TimerSlot,
             IsSaved = UserProfile.Instance.isResouceLevel && UserProfile.CurrentGameMode != GameMode.Multiplayer,
         };
     }
-
-    static float Camouflage(ModesForLevel mode) => mode switch
-    {
-        ModesForLevel.Medium => .5f,
-        ModesForLevel.Hard => .65f,
-        ModesForLevel.Extreme => .75f,
-        _ => .25f,
-    };
 
     static List<string> Words(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
     {

@@ -32,6 +32,11 @@ public sealed class Grid(int rows, int cols)
 
     public bool Contains(Cell cell) => (uint)cell.Row < (uint)rows && (uint)cell.Column < (uint)cols;
 
+    public bool HasLetter(Cell cell) => Contains(cell) && this[cell].letter != default;
+
+    /// <summary>Row by row.</summary>
+    public IEnumerable<Cell> AllCells => Enumerable.Range(0, cells.Length).Select(i => new Cell(i / cols, i % cols));
+
     public bool IsAllWordCompleted => filledWords.TrueForAll(word => word.isCompleted);
 
     /// <summary>Words on the puzzle screen that nobody has found yet.</summary>

@@ -2,10 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace GamePlayLogic;
 
-/// <summary>One try at laying out a level: the anchor, the words that cross it, the others from hard directions to easy ones, the decoys.</summary>
-sealed class GridLayout(GridRequest request, Random random)
+/// <summary>
+/// One try at laying out a level: the anchor, the words that cross it, the others from hard directions to easy ones, the decoys.
+/// Nothing is written where the check finds a fault with it.
+/// </summary>
+sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
 {
     readonly DirectionLogic directions = new(request.Directions);
+    Cell[]? starts;
     int wordsLeftOut;
     int crossWords;
     int swappedDecoys;
@@ -16,14 +20,13 @@ sealed class GridLayout(GridRequest request, Random random)
     public bool HasAllWords => wordsLeftOut == 0;
 
     /// <summary>How far this falls short of the request. A word left out weighs more than all the rest.</summary>
-    public int Missing => wordsLeftOut * 1000
-        + request.CrossWords - crossWords
-        + request.SwappedDecoys - swappedDecoys
-        + request.ShortDecoys - shortDecoys;
+    public int Missing => wordsLeftOut * 1000 + request.CrossWords - crossWords + DecoysWanted - Grid.decoys.Count;
+
+    int DecoysWanted => Math.Min(request.SwappedDecoys + request.ShortDecoys, Grid.filledWords.Count(CanHaveDecoy));
 
     public void Place(string anchor, List<string> others)
     {
-        PlaceWord(anchor, Shuffled(directions.Any).Concat(WordDirections.All));
+        PlaceAnywhere(anchor, Shuffled(directions.Any).Concat(WordDirections.All), Grid.filledWords);
 
         var hard = others.Count == 6 ? 1 : others.Count / 3;
         var medium = others.Count is 5 or 6 ? 2 : others.Count / 3;
@@ -48,65 +51,15 @@ sealed class GridLayout(GridRequest request, Random random)
         AddDecoys();
     }
 
-    /// <summary>
-    /// Fills the rest with letters that no word or decoy has, as long as there are any, and with consonants of the words as far as the
-    /// level asks for them. Vowels would make new words by chance.
-    /// </summary>
-    public void FillUp()
+    /// <summary>Fills the rest with letters that no word or decoy has. Only where there is none that would do, any other serves.</summary>
+    /// <returns>False when a cell can take no letter at all.</returns>
+    public bool FillUp()
     {
-        var alphabet = Enumerable.Range('A', 26).Select(code => (char)code);
-        if (request.HasOwnLetters)
-            alphabet = alphabet.Union(request.Words.SelectMany(word => word));
-        char[] used = [.. Grid.cells.Where(cell => cell.isFilled).Select(cell => cell.letter)];
-        char[] fillers = [.. alphabet.Except(used)];
-        if (fillers.Length == 0)
-            fillers = [.. alphabet];
-        char[] consonants = [.. used.Where(letter => !"AEIOU".Contains(letter))];
-
-        for (var i = 0; i < Grid.cells.Length; i++)
-        {
-            if (Grid.cells[i].isFilled)
-                continue;
-            var letters = consonants.Length > 0 && random.NextSingle() < request.Camouflage ? consonants : fillers;
-            for (var tries = 0; tries < 20; tries++, letters = fillers)
-            {
-                Grid.cells[i].letter = letters[random.Next(letters.Length)];
-                if (!SpellsByChance(new(i / Grid.cols, i % Grid.cols)))
-                    break;
-            }
-        }
-    }
-
-    /// <summary>Whether this letter makes a second copy of a word, or one that nobody should read.</summary>
-    bool SpellsByChance(Cell cell) =>
-        Grid.filledWords.Exists(word => RunsThrough(word.Text, cell)) || Array.Exists(RudeWords.All, word => RunsThrough(word, cell));
-
-    bool RunsThrough(string text, Cell cell)
-    {
-        for (var i = 0; i < text.Length; i++)
-        {
-            if (text[i] != Grid[cell].letter)
-                continue;
-            foreach (var direction in WordDirections.All)
-            {
-                if (Reads(text, cell + direction.Step() * -i, direction.Step()))
-                    return true;
-            }
-        }
-        return false;
-    }
-
-    bool Reads(string text, Cell start, Step step)
-    {
-        if (!Grid.Contains(start) || !Grid.Contains(start + step * (text.Length - 1)))
-            return false;
-        foreach (var letter in text)
-        {
-            if (Grid[start].letter != letter)
-                return false;
-            start += step;
-        }
-        return true;
+        var letters = Enumerable.Range('A', 26).Select(code => (char)code);
+        char[] alphabet = [.. request.HasOwnLetters ? letters.Union(request.Words.SelectMany(word => word)) : letters];
+        char[] unused = [.. alphabet.Except(Grid.cells.Select(cell => cell.letter))];
+        return Grid.AllCells.Where(cell => !Grid[cell].isFilled)
+            .All(cell => check.Fill(Grid, cell, unused, random) || check.Fill(Grid, cell, alphabet, random));
     }
 
     /// <summary>Deals the directions in turn, so that a group uses all of them before it repeats one.</summary>
@@ -119,19 +72,10 @@ sealed class GridLayout(GridRequest request, Random random)
         {
             if (undealt.Count == 0)
                 undealt = new(Shuffled(allowed));
-            if (!PlaceWord(word, Shuffled(allowed).Prepend(undealt.Dequeue())))
+            if (!PlaceAnywhere(word, Shuffled(allowed).Prepend(undealt.Dequeue()), Grid.filledWords))
                 failed.Add(word);
         }
         return failed;
-    }
-
-    bool PlaceWord(string text, IEnumerable<WordDirection> order)
-    {
-        if (FindPlace(text, order) is not { } word)
-            return false;
-        Write(word);
-        Grid.filledWords.Add(word);
-        return true;
     }
 
     /// <summary>Takes the level's own directions where it can, and any other rather than none.</summary>
@@ -146,21 +90,17 @@ sealed class GridLayout(GridRequest request, Random random)
             where Fits(text, start, direction)
             select new WORD(text, start, direction);
 
-        if (crossings.FirstOrDefault() is not { } word)
+        if (!crossings.Any(word => TryWrite(word, Grid.filledWords)))
             return false;
-        Write(word);
-        Grid.filledWords.Add(word);
         crossWords++;
         return true;
     }
 
-    /// <summary>Each target gets at most one decoy, and no decoy may be a target itself.</summary>
+    /// <summary>Each target gets at most one decoy.</summary>
     void AddDecoys()
     {
-        foreach (var word in Shuffled(Grid.filledWords))
+        foreach (var word in Shuffled(Grid.filledWords.Where(CanHaveDecoy)))
         {
-            if (word.Text.Length <= 3)
-                continue;
             if (swappedDecoys < request.SwappedDecoys && AddDecoy(SwapInnerLetters(word.Text)))
                 swappedDecoys++;
             else if (shortDecoys < request.ShortDecoys && AddDecoy(Shorten(word.Text)))
@@ -168,16 +108,9 @@ sealed class GridLayout(GridRequest request, Random random)
         }
     }
 
-    bool AddDecoy(string? text)
-    {
-        if (text == null || Grid.filledWords.Exists(word => word.Text == text || word.Text.SequenceEqual(text.Reverse())))
-            return false;
-        if (FindPlace(text, Shuffled(WordDirections.All)) is not { } decoy)
-            return false;
-        Write(decoy);
-        Grid.decoys.Add(decoy);
-        return true;
-    }
+    static bool CanHaveDecoy(WORD word) => word.Text.Length > 3;
+
+    bool AddDecoy(string? text) => text is not null && PlaceAnywhere(text, Shuffled(WordDirections.All), Grid.decoys);
 
     /// <returns>None when all inner letters are the same.</returns>
     string? SwapInnerLetters(string text)
@@ -209,24 +142,18 @@ sealed class GridLayout(GridRequest request, Random random)
     }
 
     /// <summary>Picks at random among all places in the first direction that has one.</summary>
-    WORD? FindPlace(string text, IEnumerable<WordDirection> order)
+    bool PlaceAnywhere(string text, IEnumerable<WordDirection> order, List<WORD> kind)
     {
+        random.Shuffle(starts ??= [.. Grid.AllCells]);
         foreach (var direction in order)
         {
-            var places = 0;
-            Cell chosen = default;
-            for (var row = 0; row < Grid.rows; row++)
+            foreach (var start in starts)
             {
-                for (var column = 0; column < Grid.cols; column++)
-                {
-                    if (Fits(text, new(row, column), direction) && random.Next(++places) == 0)
-                        chosen = new(row, column);
-                }
+                if (Fits(text, start, direction) && TryWrite(new(text, start, direction), kind))
+                    return true;
             }
-            if (places > 0)
-                return new(text, chosen, direction);
         }
-        return null;
+        return false;
     }
 
     /// <summary>A word that lay wholly on letters of others would be no word of its own, and a decoy there none at all.</summary>
@@ -246,14 +173,20 @@ sealed class GridLayout(GridRequest request, Random random)
         return addsLetter;
     }
 
-    void Write(WORD word)
+    /// <summary>Takes the word back if its letters spell something unwanted, alone or with their neighbours.</summary>
+    /// <param name="kind">The grid's words or its decoys.</param>
+    bool TryWrite(WORD word, List<WORD> kind)
     {
-        var cell = word.First;
-        foreach (var letter in word.Text)
-        {
+        List<Cell> added = [.. word.Cells.Where(cell => !Grid[cell].isFilled)];
+        foreach (var (cell, letter) in word.Cells.Zip(word.Text))
             Grid[cell] = new() { letter = letter, isFilled = true };
-            cell += word.Direction.Step();
-        }
+        kind.Add(word);
+        if (added.TrueForAll(cell => check.FaultThrough(Grid, cell) is null))
+            return true;
+
+        kind.Remove(word);
+        added.ForEach(cell => Grid[cell] = default);
+        return false;
     }
 
     T[] Shuffled<T>(IEnumerable<T> items)

@@ -14,12 +14,6 @@ public sealed record GridRequest(int Rows, int Columns, IReadOnlyList<string> Wo
     /// <summary>Decoys that are the beginning or the end of a target.</summary>
     public int ShortDecoys { get; init; }
 
-    /// <summary>
-    /// Share of the filler letters that also occur in the words, 0 to 1. With none of them the words stand out: right for beginners,
-    /// dull for everybody else.
-    /// </summary>
-    public float Camouflage { get; init; }
-
     /// <summary>Fill with the letters of the words' language too, not with A to Z alone.</summary>
     public bool HasOwnLetters { get; init; }
 }

@@ -1,11 +1,28 @@
 namespace GamePlayLogic;
 
-/// <summary>What chance must not spell on a board that a family looks at. Longer words begin with these or contain them.</summary>
-static class RudeWords
+/// <summary>
+/// What chance must not spell on a board that a family looks at: the lists in "blocked", those of all languages together, since a match
+/// shows one board to players of any.
+/// </summary>
+public static class RudeWords
 {
-    public static readonly string[] All =
-    [
-        "ARSE", "ASS", "BITCH", "BOOB", "COCK", "COON", "CUM", "CUNT", "DICK", "DYKE", "FAG", "FUCK", "KIKE", "KKK", "NAZI", "NIGG",
-        "PENIS", "PISS", "PORN", "PUSSY", "RAPE", "SEX", "SHIT", "SLUT", "SPIC", "TIT", "TURD", "TWAT", "WANK", "WHORE",
-    ];
+    public static readonly IReadOnlyList<string> All = [.. Read()];
+
+    internal static readonly WordSpotter Spotter = new(All);
+
+    static IEnumerable<string> Read()
+    {
+        var game = typeof(RudeWords).Assembly;
+        foreach (var name in game.GetManifestResourceNames().Where(name => name.StartsWith("blocked/")))
+        {
+            using var list = new StreamReader(game.GetManifestResourceStream(name)!);
+            while (list.ReadLine() is { } line)
+            {
+                if (line.StartsWith('#'))
+                    continue;
+                foreach (var word in line.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                    yield return word.ToUpperInvariant();
+            }
+        }
+    }
 }

@@ -12,5 +12,11 @@ public sealed class WORD(string text, Cell start, WordDirection direction)
     public Cell Last => First + Direction.Step() * (Text.Length - 1);
     public IEnumerable<Cell> Cells => Enumerable.Range(0, Text.Length).Select(i => First + Direction.Step() * i);
 
+    public bool Covers(Cell cell)
+    {
+        var distance = Math.Max(Math.Abs(cell.Row - First.Row), Math.Abs(cell.Column - First.Column));
+        return distance < Text.Length && First + Direction.Step() * distance == cell;
+    }
+
     public string GetWord() => Text;
 }

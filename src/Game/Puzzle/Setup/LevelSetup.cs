@@ -113,16 +113,7 @@ public sealed class LevelSetup : Component
         {
             var level = read();
             GamePlayData.thisLevelData = level;
-            var grid = Grid.PrepareGrid(new(int.Parse(level.matrix[1]), int.Parse(level.matrix[0]), [.. level.Answers.Select(WordList.Letters)])
-            {
-                Directions = level.lst_directions,
-                CrossWords = level.crossWords_Count,
-                SwappedDecoys = level.swap_Count,
-                ShortDecoys = level.beforeAfter_Count,
-                Camouflage = level.Camouflage,
-                HasOwnLetters = UserProfile.language != Language.EN,
-            }, Run.Current.Random);
-            if (grid != null)
+            if (Grid.PrepareGrid(level.Request, Run.Current.Random) is { } grid)
                 return grid;
         }
         return null;
@@ -131,7 +122,7 @@ public sealed class LevelSetup : Component
     /// <summary>The first levels of some themes have a board of their own.</summary>
     public static Grid? ReadyMade()
     {
-        var folder = UserProfile.language == Language.EN ? "Levels" : $"{UserProfile.language}-Levels";
+        var folder = CSVManager.LanguageCode == "EN" ? "Levels" : $"{CSVManager.LanguageCode}-Levels";
         var path = $"Xmls/{folder}/{UserProfile.category}/{UserProfile.CurrentLevel}";
         return Run.Current.Resources.Has(path)
             && StoredPuzzle.Read(XDocument.Parse(Run.Current.Resources.Text(path)!).Root?.Element(StoredPuzzle.ElementName)) is { } stored
