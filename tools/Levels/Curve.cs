@@ -10,19 +10,26 @@ namespace Gridlume.Tools;
 /// <param name="Swap">Decoys with two letters swapped.</param>
 /// <param name="Cut">Decoys that lack their beginning or end.</param>
 /// <param name="Time">For timed levels: 1 is a minute, 3 is a minute and a half.</param>
-public sealed record Stair(string Size, string Words, string Directions, int Cross = 0, int Swap = 0, int Cut = 0, int Time = 1);
+public sealed record Stair(string Size, string Words, string Directions, int Cross = 0, int Swap = 0, int Cut = 0, int Time = 1)
+{
+    public int WordCount => Words.Split(' ').Length;
+}
 
 /// <summary>
 /// The difficulty of the whole game, to be read and tuned here. Every staircase begins where a new player smiles. Levels climb it in
-/// waves: five stairs up, then a breather some stairs down.
+/// waves: five stairs up, then a breather some stairs down. Filler letters are those that no word has, so words stand out of a board
+/// unless decoys hide them.
 /// </summary>
 public static class Curve
 {
     const string Plain = "→↓";
     const string Slanted = "→↓↘";
-    const string Climbing = "→↓↘↗";
-    const string Upward = "→↓↑↘↗";
-    const string Backward = "→↓←↑↘↗";
+
+    // A third of the words takes the hard ways that a level allows (←↑↙↖), and a third the middling ones (←↑↗↖). Were there only one
+    // such way, most words would lie side by side in it.
+    const string Climbing = "→↓↘↗↙";
+    const string Upward = "→↓↘↗↙↑";
+    const string Backward = "→↓↘↗↙↑←";
 
     /// <summary>Every arrow, in the order of <see cref="WordDirection"/>.</summary>
     public const string All = "→↓←↑↘↙↗↖";
@@ -73,7 +80,7 @@ public static class Curve
         new("6x8", "6 5 5 4 4", Plain),
         new("6x8", "6 5 5 4 4", Slanted, Cross: 1),
         new("6x8", "6 5 5 4 4 4", Slanted, Cross: 1),
-        new("6x8", "6 5 5 4 4", Climbing, Cut: 1),
+        new("6x8", "6 5 5 4 4", Climbing),
         new("6x8", "6 6 5 5 4 4", Climbing, Cross: 1),
         new("6x8", "6 5 5 5 4 4", Upward, Cross: 2),
         new("6x8", "6 6 5 5 4 4 3", Upward, Cross: 2),
@@ -86,10 +93,10 @@ public static class Curve
         new("7x7", "6 5 5 4 4", Slanted, Cross: 1),
         new("7x7", "6 6 5 5 4", Climbing),
         new("7x7", "6 5 5 4 4 4", Climbing, Cross: 1),
-        new("7x7", "6 6 5 5 4", Upward, Cross: 1, Cut: 1),
+        new("7x7", "6 6 5 5 4", Upward, Cross: 1),
         new("7x7", "6 6 5 5 4 4", Backward, Cross: 1),
         new("7x7", "6 6 5 5 4 4 3", Backward, Cross: 2),
-        new("7x7", "6 5 5 5 4 4", All, Cross: 2, Swap: 1),
+        new("7x7", "6 5 5 5 4 4", All, Cross: 2),
     ];
 
     static readonly Stair[] Size7x9 =
@@ -99,112 +106,112 @@ public static class Curve
         new("7x9", "7 6 5 5 4", Slanted, Cross: 1),
         new("7x9", "6 6 5 5 4 4", Slanted, Cross: 1),
         new("7x9", "7 6 5 5 5 4 4", Slanted, Cross: 1),
-        new("7x9", "7 6 6 5 5 4", Climbing, Cross: 1, Cut: 1),
+        new("7x9", "7 6 6 5 5 4", Climbing, Cross: 1),
         new("7x9", "7 6 6 5 5 4 4", Climbing, Cross: 1),
-        new("7x9", "7 6 6 5 5 4 4", Upward, Cross: 1, Cut: 1),
+        new("7x9", "7 6 6 5 5 4 4", Upward, Cross: 1),
         new("7x9", "7 6 6 5 5 4 4 4", Upward, Cross: 2),
-        new("7x9", "7 6 6 5 5 5 4", Backward, Cross: 2, Swap: 1),
+        new("7x9", "7 6 6 5 5 5 4", Backward, Cross: 2),
         new("7x9", "7 6 6 5 5 5 4 4", Backward, Cross: 2),
-        new("7x9", "7 6 6 5 5 4 4", All, Cross: 2, Swap: 1),
+        new("7x9", "7 6 6 5 5 4 4", All, Cross: 2),
         new("7x9", "7 6 6 5 5 5 4 4", All, Cross: 2),
         new("7x9", "7 6 5 5 5 4 4 4 3", All, Cross: 3),
     ];
 
     static readonly Stair[] Size8x8 =
     [
-        new("8x8", "6 6 5 5 4", Slanted),
+        new("8x8", "7 6 6 5 4", Slanted),
         new("8x8", "7 6 5 5 4 4", Slanted, Cross: 1),
         new("8x8", "7 6 6 5 5 4", Climbing, Cross: 1),
         new("8x8", "7 6 5 5 5 4 4", Climbing, Cross: 1),
-        new("8x8", "8 6 6 5 5 4", Upward, Cross: 1, Cut: 1),
+        new("8x8", "8 6 6 5 5 4", Upward, Cross: 1),
         new("8x8", "7 6 6 5 5 4 4", Backward, Cross: 1),
-        new("8x8", "8 7 6 5 5 4 4", Backward, Cross: 2, Swap: 1),
+        new("8x8", "8 7 6 5 5 4 4", Backward, Cross: 2),
         new("8x8", "7 6 6 5 5 5 4 4", All, Cross: 2),
     ];
 
     static readonly Stair[] Size9x9 =
     [
-        new("9x9", "7 6 6 5 5 4", Slanted, Cross: 1),
+        new("9x9", "7 7 6 6 5 5", Slanted, Cross: 1),
         new("9x9", "7 7 6 6 5 5 4", Climbing, Cross: 1),
-        new("9x9", "8 7 6 6 5 5 4", Upward, Cross: 1, Cut: 1),
+        new("9x9", "8 7 6 6 5 5 4", Upward, Cross: 1),
         new("9x9", "7 7 6 6 5 5 4 4", Backward, Cross: 1),
-        new("9x9", "8 7 6 6 5 5 5 4", Backward, Cross: 2, Cut: 1),
-        new("9x9", "8 7 7 6 6 5 5 4", All, Cross: 2, Swap: 1),
-        new("9x9", "8 7 6 6 6 5 5 4 4", All, Cross: 2, Cut: 1),
+        new("9x9", "8 7 6 6 5 5 5 4", Backward, Cross: 2),
+        new("9x9", "8 7 7 6 6 5 5 4", All, Cross: 2),
+        new("9x9", "8 7 6 6 6 5 5 4 4", All, Cross: 2),
     ];
 
     static readonly Stair[] Size9x11 =
     [
-        new("9x11", "7 7 6 6 5 5", Slanted, Cross: 1),
-        new("9x11", "8 7 6 6 5 5 4", Slanted, Cross: 1),
-        new("9x11", "8 7 7 6 6 5 5", Climbing, Cross: 1, Cut: 1),
+        new("9x11", "7 7 7 6 6 5 5", Slanted, Cross: 1),
+        new("9x11", "8 7 7 6 6 5 4", Slanted, Cross: 1),
+        new("9x11", "8 7 7 6 6 5 5", Climbing, Cross: 1),
         new("9x11", "8 7 7 6 6 5 5 4", Climbing, Cross: 1),
-        new("9x11", "8 7 7 6 6 5 5 5", Upward, Cross: 2, Cut: 1),
-        new("9x11", "8 7 7 6 6 5 5 4", Backward, Cross: 1, Swap: 1),
-        new("9x11", "8 7 7 6 6 6 5 5 4", Backward, Cross: 2, Cut: 1),
-        new("9x11", "8 7 7 6 6 5 5 5", All, Cross: 2, Swap: 1),
-        new("9x11", "9 7 7 6 6 6 5 5 4", All, Cross: 2, Cut: 1),
-        new("9x11", "8 7 7 6 6 6 5 5 4", All, Cross: 2, Swap: 1, Cut: 1),
-        new("9x11", "8 7 7 6 6 6 5 5 5 4", All, Cross: 3, Swap: 1),
-        new("9x11", "9 7 7 6 6 6 5 5 4", All, Cross: 2, Swap: 2, Cut: 1),
-        new("9x11", "8 7 7 6 6 6 5 5 5 4", All, Cross: 3, Swap: 1, Cut: 1),
-        new("9x11", "8 7 7 6 6 6 5 5 5 4 4", All, Cross: 3, Swap: 1, Cut: 1),
+        new("9x11", "8 7 7 6 6 5 5 5", Upward, Cross: 2),
+        new("9x11", "8 7 7 6 6 5 5 4", Backward, Cross: 1),
+        new("9x11", "8 7 7 6 6 6 5 5 4", Backward, Cross: 2),
+        new("9x11", "8 7 7 6 6 5 5 5", All, Cross: 2),
+        new("9x11", "9 7 7 6 6 6 5 5 4", All, Cross: 2),
+        new("9x11", "8 7 7 6 6 6 5 5 4", All, Cross: 2),
+        new("9x11", "8 7 7 6 6 6 5 5 5 4", All, Cross: 3),
+        new("9x11", "9 7 7 6 6 6 5 5 4", All, Cross: 2),
+        new("9x11", "8 7 7 6 6 6 5 5 5 4", All, Cross: 3),
+        new("9x11", "8 7 7 6 6 6 5 5 5 4 4", All, Cross: 3),
     ];
 
     static readonly Stair[] Size10x10 =
     [
-        new("10x10", "8 7 7 6 6 5 5", Climbing, Cross: 1, Cut: 1),
-        new("10x10", "8 7 7 6 6 5 5 4", Upward, Cross: 2, Cut: 1),
-        new("10x10", "8 8 7 6 6 5 5 4", Backward, Cross: 2, Swap: 1),
-        new("10x10", "8 7 7 6 6 6 5 5 4", Backward, Cross: 2, Cut: 1),
-        new("10x10", "9 7 7 6 6 5 5 5", All, Cross: 2, Swap: 1, Cut: 1),
-        new("10x10", "8 7 7 6 6 6 5 5 4", All, Cross: 3, Swap: 1, Cut: 1),
+        new("10x10", "8 7 7 6 6 6 5", Climbing, Cross: 1),
+        new("10x10", "8 7 7 6 6 5 5 4", Upward, Cross: 2),
+        new("10x10", "8 8 7 6 6 5 5 4", Backward, Cross: 2),
+        new("10x10", "8 7 7 6 6 6 5 5 4", Backward, Cross: 2),
+        new("10x10", "9 7 7 6 6 5 5 5", All, Cross: 2),
+        new("10x10", "8 7 7 6 6 6 5 5 4", All, Cross: 3),
     ];
 
     static readonly Stair[] Size11x13 =
     [
-        new("11x13", "8 8 7 7 6 6 5 5", Climbing, Cross: 1, Cut: 1),
-        new("11x13", "8 8 7 7 6 6 6 5 5", Climbing, Cross: 2, Cut: 1),
-        new("11x13", "9 8 7 7 6 6 6 5 5", Upward, Cross: 2, Swap: 1),
-        new("11x13", "8 8 7 7 7 6 6 6 5 5", Upward, Cross: 2, Swap: 1, Cut: 1),
-        new("11x13", "9 8 8 7 7 6 6 6 5 5", Backward, Cross: 2, Swap: 1, Cut: 1),
-        new("11x13", "9 8 8 7 7 7 6 6 5 5", All, Cross: 2, Swap: 1, Cut: 1),
-        new("11x13", "9 8 8 7 7 6 6 6 5 5 5", All, Cross: 3, Swap: 2, Cut: 1),
-        new("11x13", "10 8 8 7 7 7 6 6 6 5 5", All, Cross: 2, Swap: 2, Cut: 1),
-        new("11x13", "9 8 8 7 7 7 6 6 6 5 5", All, Cross: 3, Swap: 2, Cut: 2),
-        new("11x13", "9 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 3, Swap: 2, Cut: 1),
-        new("11x13", "10 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 3, Swap: 2, Cut: 2),
-        new("11x13", "9 9 8 8 7 7 6 6 6 5 5 5", All, Cross: 4, Swap: 2, Cut: 2),
-        new("11x13", "9 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 4, Swap: 3, Cut: 2),
-        new("11x13", "10 9 8 8 7 7 7 6 6 6 5 5", All, Cross: 4, Swap: 3, Cut: 3),
+        new("11x13", "8 8 8 7 7 7 7 6 6", Climbing, Cross: 1),
+        new("11x13", "9 8 8 7 7 7 7 6 6", Climbing, Cross: 2),
+        new("11x13", "9 8 8 8 7 7 7 6 6", Upward, Cross: 2),
+        new("11x13", "8 8 8 7 7 7 6 6 5 5", Upward, Cross: 2),
+        new("11x13", "9 8 8 7 7 6 6 6 5 5", Backward, Cross: 2),
+        new("11x13", "9 8 8 7 7 7 6 6 5 5", All, Cross: 2),
+        new("11x13", "9 8 8 7 7 6 6 6 5 5 5", All, Cross: 3),
+        new("11x13", "10 8 8 7 7 7 6 6 6 5 5", All, Cross: 2),
+        new("11x13", "9 8 8 7 7 7 6 6 6 5 5", All, Cross: 3),
+        new("11x13", "9 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 3),
+        new("11x13", "10 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 3),
+        new("11x13", "9 9 8 8 7 7 6 6 6 5 5 5", All, Cross: 4),
+        new("11x13", "9 8 8 7 7 7 6 6 6 5 5 5", All, Cross: 4),
+        new("11x13", "10 9 8 8 7 7 7 6 6 6 5 5", All, Cross: 4),
     ];
 
-    /// <summary>Against the clock a board must be readable: fewer words, fewer tricks, larger boards as peaks.</summary>
+    /// <summary>Against the clock a board must be readable: fewer words, only cut decoys, larger boards as peaks.</summary>
     static readonly Stair[] Timed =
     [
         new("5x7", "5 4 4", Plain),
         new("5x7", "5 4 4 4", Plain),
         new("5x7", "5 5 4 4", Slanted),
         new("5x7", "5 4 4 4 3", Slanted, Cross: 1),
-        new("7x9", "6 5 5 4 4", Plain, Time: 2),
-        new("7x9", "6 6 5 5 4", Slanted, Time: 2),
-        new("7x9", "6 6 5 5 4 4", Slanted, Cross: 1, Time: 2),
-        new("7x9", "7 6 5 5 4 4", Climbing, Cross: 1, Time: 2),
-        new("9x11", "7 7 6 6 5 5", Slanted, Time: 3),
-        new("9x11", "8 7 6 6 5 5 4", Slanted, Cross: 1, Time: 3),
-        new("9x11", "8 7 6 6 5 5 4", Climbing, Cross: 1, Time: 3),
-        new("9x11", "8 7 7 6 6 5 5 4", Climbing, Cross: 1, Time: 3),
-        new("9x11", "8 7 7 6 6 5 5 4", Upward, Cross: 1, Time: 3),
-        new("9x11", "8 7 7 6 6 5 5 4", Backward, Cross: 1, Time: 3),
+        new("7x9", "6 5 5 4 4", Plain, Cut: 3, Time: 2),
+        new("7x9", "6 6 5 5 4", Slanted, Cut: 3, Time: 2),
+        new("7x9", "6 6 5 5 4 4", Slanted, Cross: 1, Cut: 4, Time: 2),
+        new("7x9", "7 6 5 5 4 4", Climbing, Cross: 1, Cut: 4, Time: 2),
+        new("9x11", "7 7 6 6 5 5", Slanted, Cut: 4, Time: 3),
+        new("9x11", "8 7 6 6 5 5 4", Slanted, Cross: 1, Cut: 5, Time: 3),
+        new("9x11", "8 7 6 6 5 5 4", Climbing, Cross: 1, Cut: 5, Time: 3),
+        new("9x11", "8 7 7 6 6 5 5 4", Climbing, Cross: 1, Cut: 6, Time: 3),
+        new("9x11", "8 7 7 6 6 5 5 4", Upward, Cross: 1, Cut: 6, Time: 3),
+        new("9x11", "8 7 7 6 6 5 5 4", Backward, Cross: 1, Cut: 6, Time: 3),
     ];
 
     /// <summary>Classic levels of a theme: 20 of each difficulty, 40 against the clock.</summary>
     public static readonly (ModesForLevel Mode, int Levels, Stair[] Stairs)[] Classic =
     [
         (Easy, 20, Size5x7),
-        (Medium, 20, Size7x9),
-        (Hard, 20, Size9x11),
-        (Extreme, 20, Size11x13),
+        (Medium, 20, EverMoreHidden(Size7x9)),
+        (Hard, 20, Hidden(Size9x11)),
+        (Extreme, 20, Hidden(Size11x13)),
         (WithTimer, 40, Timed),
     ];
 
@@ -213,7 +220,8 @@ public static class Curve
 
     /// <summary>
     /// Special levels of a classic theme, each with its twist: 0 upper and lower case, 1 fill the blanks, 2 find the word. The twist is
-    /// the difficulty, so the words are easy to see. Find the word shows letter boxes: at most 6 words of 6 letters.
+    /// the difficulty, so the boards are among the first of theirs. Find the word shows letter boxes, for at most 6 words of 6 letters,
+    /// and has no decoys: without a list to compare, nobody could tell them from the words.
     /// </summary>
     public static readonly (ModesForLevel Mode, (int Twist, Stair Stair)[] Levels)[] ClassicSpecial =
     [
@@ -232,16 +240,16 @@ public static class Curve
         (Hard,
         [
             (2, new("9x11", "6 6 5 5 4", Slanted)),
-            (0, new("9x11", "8 7 6 6 5 5", Climbing, Cross: 1)),
-            (1, new("9x11", "8 7 7 6 6 5 5", Climbing, Cross: 1)),
+            (0, Hidden(Size9x11[0])),
+            (1, Hidden(Size9x11[2])),
             (2, new("9x11", "6 6 5 5 5 4", Climbing)),
         ]),
         (Extreme,
         [
-            (1, new("11x13", "8 8 7 7 6 6 5 5", Climbing, Cross: 1)),
-            (0, new("11x13", "8 8 7 7 6 6 5 5", Upward, Cross: 1)),
+            (1, Hidden(Size11x13[0])),
+            (0, Hidden(Size11x13[2])),
             (2, new("11x13", "6 6 6 5 5 5", Climbing)),
-            (1, new("11x13", "8 8 7 7 7 6 6 5 5", Backward, Cross: 2)),
+            (1, Hidden(Size11x13[4])),
         ]),
         (WithTimer,
         [
@@ -259,21 +267,21 @@ public static class Curve
     [
         (Easy, Size5x5),
         (Easy, Size5x7[..8]),
-        (Medium, Size5x7[3..9]),
+        (Medium, EverMoreHidden(Size5x7[3..9])),
         (Easy, Size6x6[..5]),
-        (Medium, Size6x6),
-        (Medium, Size6x8),
+        (Medium, EverMoreHidden(Size6x6)),
+        (Medium, EverMoreHidden(Size6x8)),
         (Easy, Size7x7[..6]),
-        (Medium, Size7x7[1..7]),
-        (Hard, Size7x7[2..]),
-        (Medium, Size7x9[..6]),
-        (Hard, Size7x9[2..11]),
-        (Medium, Size8x8[..6]),
-        (Extreme, Size8x8),
-        (Extreme, Size9x9),
-        (Hard, Size9x11[..6]),
-        (Hard, Size10x10),
-        (Hard, Size11x13[..6]),
+        (Medium, EverMoreHidden(Size7x7[1..7])),
+        (Hard, Hidden(Size7x7[2..])),
+        (Medium, EverMoreHidden(Size7x9[..6])),
+        (Hard, Hidden(Size7x9[2..11])),
+        (Medium, EverMoreHidden(Size8x8[..6])),
+        (Extreme, Hidden(Size8x8)),
+        (Extreme, Hidden(Size9x9)),
+        (Hard, Hidden(Size9x11[..6])),
+        (Hard, Hidden(Size10x10)),
+        (Hard, Hidden(Size11x13[..6])),
     ];
 
     static readonly string[] FindDirections = [Plain, Slanted, Plain, Slanted, Climbing];
@@ -283,13 +291,28 @@ public static class Curve
     [
         (Easy, Size6x6[..6]),
         (Easy, Size7x7[..6]),
-        (Medium, Size7x7[..6]),
-        (Medium, Size8x8[..5]),
-        (Hard, Size8x8[1..6]),
-        (Hard, Size9x9[..5]),
+        (Medium, EverMoreHidden(Size7x7[..6])),
+        (Medium, EverMoreHidden(Size8x8[..5])),
+        (Hard, Hidden(Size8x8[1..6])),
+        (Hard, Hidden(Size9x9[..5])),
         (EXTM2, Find("5x5", "4 4 3", "4 4 4", "4 4 4 3", "4 4 4", "4 4 4 3")),
         (EXTM2, Find("6x6", "5 4 4", "5 5 4 3", "5 4 4 4", "5 5 4 4", "5 5 4 4 3")),
         (EXTM2, Find("7x7", "6 5 5 4", "5 5 5 4 4", "6 5 5 4 4", "6 5 5 4 4 3", "6 6 5 5 4 4")),
+    ];
+
+    /// <summary>Every word has a decoy: one with swapped letters, or a cut one where that finds no place.</summary>
+    static Stair Hidden(Stair stair) => stair with { Swap = stair.WordCount, Cut = stair.WordCount };
+
+    static Stair[] Hidden(Stair[] stairs) => [.. stairs.Select(Hidden)];
+
+    /// <summary>More words have a decoy with every stair, the harmless cut ones first. The last quarter is hidden in full.</summary>
+    static Stair[] EverMoreHidden(Stair[] stairs) =>
+    [
+        .. stairs.Select((stair, i) =>
+        {
+            var share = Math.Min(1, (i + 1) / (.75 * stairs.Length));
+            return stair with { Swap = (int)(stair.WordCount * share * share), Cut = (int)Math.Ceiling(stair.WordCount * share) };
+        }),
     ];
 
     static Stair[] Find(string size, params string[] words) =>
