@@ -2,21 +2,29 @@ using System.Collections.Concurrent;
 using System.Xml;
 using System.Xml.Linq;
 using GamePlayLogic;
+using static Gridlume.Tests.Content.Shipped;
 
 namespace Gridlume.Tests.Content;
 
 /// <summary>Checks the words and levels that the game ships with.</summary>
 public class ContentTests
 {
-    static readonly System.Reflection.Assembly Game = typeof(Launch).Assembly;
-
     static readonly (string Name, string[] Modes)[] Themes =
         [.. Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#')
             .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries)).Select(line => (line[1], line[2..]))];
 
     static readonly (string Name, ClassicXMLData Levels)[] Tables =
-        [.. Game.GetManifestResourceNames().Where(name => name.StartsWith("levels/") && name.EndsWith(".xml"))
+        [.. In("levels").Where(name => name.EndsWith(".xml"))
             .Select(name => (name[7..^4], ClassicXMLData.Read(Read(name), entry => Assert.Fail($"{name}: {entry}"))))];
+
+    /// <summary>The word lists that the themes promise, in all languages.</summary>
+    static readonly (string Language, string File)[] Lists =
+    [
+        .. from locale in LocaleData.LocaleManagerData
+           from theme in Themes
+           where locale.languageLocale == "EN" || theme.Modes.Contains("languages")
+           select (locale.languageLocale, ListOf(locale.languageLocale, theme.Name)),
+    ];
 
     [Fact]
     public void Themes_stand_where_save_files_and_seasons_look_for_them()
@@ -35,34 +43,44 @@ public class ContentTests
     [Fact]
     public void Every_theme_has_good_words_enough()
     {
+        Assert.Equal(Lists.Select(list => list.File).Order(), In("words").Order());
         List<string> faults = [];
-        foreach (var (theme, _) in Themes)
+        foreach (var (language, file) in Lists)
         {
-            var text = Read($"words/{theme}.txt");
-            var list = WordList.Read(text, word => faults.Add($"{theme}: {word}"));
-            string[] all = [.. list.All];
+            var text = Read(file);
+            string[] all = [.. WordList.Read(text, word => faults.Add($"{file}: {word}")).All];
+            var alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ" + language switch { "ES" => "ÁÉÍÑÓÚÜ", "PT" => "ÁÂÃÇÉÊÍÓÔÕÚ", _ => "" };
+            var rude = Entries(Read("blocked/EN.txt")).Concat(Entries(Read($"blocked/{language}.txt"))).ToHashSet();
 
-            faults.AddRange(all.Where(word => word.Any(c => !char.IsAsciiLetter(c) && c != ' ') || WordList.Letters(word).Length < 3).Select(word => $"{theme}: {word}"));
-            faults.AddRange(text.Split('\n').Where(line => !line.StartsWith('#')).SelectMany(line => line.Split(',')).Select(WordList.Letters)
-                .Where(word => word != "").GroupBy(word => word).Where(same => same.Count() > 1).Select(same => $"{theme}: {same.Key} twice"));
-            if (all.Length < 200)
-                faults.Add($"{theme}: {all.Length} words");
-            // A first level asks for three of a length.
+            faults.AddRange(all.Select(WordList.Letters).Where(word => word.Length < 3 || !word.All(alphabet.Contains) || rude.Contains(word)).Select(word => $"{file}: {word}"));
+            faults.AddRange(Entries(text).CountBy(word => word).Where(word => word.Value > 1).Select(word => $"{file}: {word.Key} twice"));
+            if (all.Length < (language == "EN" ? 200 : 180))
+                faults.Add($"{file}: {all.Length} words");
+            // A first level asks for three of a length. Only the English lists keep words apart for it.
             var first = WordList.Read(text.Split("# common")[0]).All.ToLookup(word => WordList.Letters(word).Length);
-            if (first[4].Count() < 9 || first[5].Count() < 9)
-                faults.Add($"{theme}: few first words");
+            if (language == "EN" && (first[4].Count() < 9 || first[5].Count() < 9))
+                faults.Add($"{file}: few first words");
         }
         Assert.Empty(faults);
+    }
+
+    [Fact]
+    public void A_word_is_spelled_the_same_in_every_theme()
+    {
+        var spellings = from list in Lists
+                        from word in WordList.Read(Read(list.File)).All
+                        group word.ToLowerInvariant() by (list.Language, WordList.Letters(word));
+        Assert.DoesNotContain(spellings, same => same.Distinct().Count() > 1);
     }
 
     [Fact]
     public void Every_level_finds_its_words_in_every_theme()
     {
         var faults = new ConcurrentBag<string>();
-        Parallel.ForEach(Themes.Index(), theme =>
+        Parallel.ForEach(Lists.Index(), list =>
         {
-            var words = WordList.Read(Read($"words/{theme.Item.Name}.txt"));
-            var random = new Random(theme.Index);
+            var words = WordList.Read(Read(list.Item.File));
+            var random = new Random(list.Index);
             var number = 0;
             foreach (var (table, level, mode) in AllLevels())
             {
@@ -70,7 +88,7 @@ public class ContentTests
                 var whom = mode == ModesForLevel.EXTM2 ? WordsFor.Anyone : level.Id <= 5 && table.StartsWith("classic") ? WordsFor.Beginners : WordsFor.Players;
                 string[] answers = [.. words.DrawLevel(level.WordsSlot, Grid.LongestWord(rows, columns), whom, random).Select(WordList.Letters)];
 
-                var name = $"{theme.Item.Name}, {table} {mode} {level.Id}: {string.Join(' ', answers)}";
+                var name = $"{list.Item.File}, {table} {mode} {level.Id}: {string.Join(' ', answers)}";
                 if (answers.Length != level.TotalWords || answers.Length == 0)
                     faults.Add($"{name}: not {level.TotalWords} words");
                 if (answers.Any(word => word.Length > Grid.LongestWord(rows, columns)))
@@ -78,8 +96,8 @@ public class ContentTests
                 if (answers.Where((word, i) => answers[..i].Any(other => WordList.Overlap(word, other))).Any())
                     faults.Add($"{name}: one hides in another");
 
-                // Laying out a board takes longest, so each theme does its share of them.
-                if (++number % Themes.Length != theme.Index)
+                // Laying out a board takes longest, so each list does its share of them.
+                if (++number % Lists.Length != list.Index)
                     continue;
                 var request = new GridRequest(rows, columns, answers)
                 {
@@ -127,53 +145,44 @@ public class ContentTests
     }
 
     [Theory]
-    [InlineData("Animals", 1, "0_0", "2_0")]
-    [InlineData("Nature", 2, "1_1", "4_1")]
-    [InlineData("IntheHouse", 2, "1_1", "4_1")]
-    [InlineData("Food", 2, "0_0", "5_0")]
-    [InlineData("RoadTrip", 2, "6_0", "6_4")]
-    [InlineData("Shopping", 2, "1_1", "4_1")]
-    public void Ready_made_boards_hold_each_word_once_and_the_lessons_word_where_it_is_taught(string theme, int taught, string first, string last)
+    [InlineData("EN", "Animals", 1, "0_0", "2_0")]
+    [InlineData("EN", "Nature", 2, "1_1", "4_1")]
+    [InlineData("EN", "IntheHouse", 2, "1_1", "4_1")]
+    [InlineData("EN", "Food", 2, "0_0", "5_0")]
+    [InlineData("EN", "RoadTrip", 2, "6_0", "6_4")]
+    [InlineData("EN", "Shopping", 2, "1_1", "4_1")]
+    [InlineData("ES", "Animals", 1, "0_0", "0_3")]
+    [InlineData("ES", "Nature", 2, "2_0", "2_3")]
+    [InlineData("ES", "IntheHouse", 2, "1_1", "4_1")]
+    [InlineData("PT", "Animals", 1, "0_0", "0_3")]
+    [InlineData("PT", "Nature", 2, "1_0", "1_3")]
+    [InlineData("PT", "IntheHouse", 2, "1_1", "4_1")]
+    public void Ready_made_boards_are_clean_and_hold_the_lessons_word_where_it_is_taught(string language, string theme, int taught, string first, string last)
     {
-        var known = WordList.Read(Read($"words/{theme}.txt").Split("# uncommon")[0]).All.Select(WordList.Letters).ToHashSet();
+        using var session = new Session();
+        var known = Entries(Read(ListOf(language, theme)).Split("# uncommon")[0]).ToHashSet();
         for (var level = 1; level <= 5; level++)
         {
-            var board = XElement.Parse(Read($"Xmls/Levels/{theme}/{level}.xml")).Element("Classic_Current_Details")!;
-            var grid = new Grid(7, 5);
-            var letters = board.Element("grid")!.Value.Split(',');
-            for (var i = 0; i < grid.cells.Length; i++)
-                grid.cells[i].letter = letters[i][0];
+            var file = $"Xmls/{(language == "EN" ? "" : language + "-")}Levels/{theme}/{level}.xml";
+            var grid = StoredBoard.Restore(StoredPuzzle.Read(XElement.Parse(Read(file)).Element(StoredPuzzle.ElementName))!)!;
+            var words = grid.filledWords.ConvertAll(word => word.Text);
 
-            var words = board.Element("Hint")!.Elements().ToList();
-            foreach (var word in words)
-            {
-                var name = (string)word.Attribute("Name")!;
-                Assert.Contains(name, known);
-                var (from, to) = Assert.Single(Find(grid, name));
-                Assert.Equal((Cell.Parse((string)word.Attribute("first")!), Cell.Parse((string)word.Attribute("last")!)), (from, to));
-            }
+            Assert.Equal((7, 5), (grid.rows, grid.cols));
+            Assert.Subset(known, words.ToHashSet());
+            Assert.Null(new BoardCheck(words).FaultIn(grid)?.Text);
             if (level == 1)
-                Assert.Equal((first, last), ((string)words[taught - 1].Attribute("first")!, (string)words[taught - 1].Attribute("last")!));
+                Assert.Equal((first, last), ($"{grid.filledWords[taught - 1].First}", $"{grid.filledWords[taught - 1].Last}"));
         }
     }
 
-    static IEnumerable<(Cell First, Cell Last)> Find(Grid grid, string text) =>
-        from row in Enumerable.Range(0, grid.rows)
-        from column in Enumerable.Range(0, grid.cols)
-        from direction in WordDirections.All
-        let word = new WORD(text, new(row, column), direction)
-        where word.Cells.All(grid.Contains) && word.Cells.Select(cell => grid[cell].letter).SequenceEqual(text)
-        select (word.First, word.Last);
+    static string ListOf(string language, string theme) => language == "EN" ? $"words/{theme}.txt" : $"words/{language}/{theme}.txt";
+
+    static IEnumerable<string> Entries(string list) =>
+        list.Split('\n').Where(line => !line.StartsWith('#')).SelectMany(line => line.Split(',')).Select(WordList.Letters).Where(word => word != "");
 
     static IEnumerable<(string Table, Level Level, ModesForLevel Mode)> AllLevels() =>
         from table in Tables
         from mode in Enum.GetValues<ModesForLevel>()
         from level in table.Levels.Ordinary(mode).Concat(table.Levels.Special(mode))
         select (table.Name, level, mode);
-
-    static string Read(string name)
-    {
-        using var reader = new StreamReader(Game.GetManifestResourceStream(name)!);
-        return reader.ReadToEnd();
-    }
 }

@@ -12,32 +12,48 @@ public static class Starters
 {
     const int Rows = 7;
     const int Columns = 5;
+    const string English = "Levels", Spanish = "ES-Levels", Portuguese = "PT-Levels";
 
+    /// <param name="Folder">Its language's.</param>
     /// <param name="Lesson">The word of the first lesson. It stands first in the list of Animals, second in the others.</param>
     /// <param name="At">Its first cell.</param>
-    sealed record Starter(string Theme, string Lesson, Cell At, WordDirection Direction, params string[] Levels);
+    sealed record Starter(string Folder, string Theme, string Lesson, Cell At, WordDirection Direction, params string[] Levels);
 
     static readonly Starter[] Themes =
     [
-        new("Animals", "CAT", new(0, 0), Top_to_Bottom,
+        new(English, "Animals", "CAT", new(0, 0), Top_to_Bottom,
             "CAT LION DUCK", "BEAR FROG OWL TIGER", "FISH GOAT SWAN HORSE", "DOG WOLF SEAL PANDA", "DEER TOAD FOX CRAB WHALE"),
-        new("Nature", "TREE", new(1, 1), Top_to_Bottom,
+        new(English, "Nature", "TREE", new(1, 1), Top_to_Bottom,
             "RAIN TREE CLOUD", "LEAF LAKE ROCK RIVER", "MOON WIND BEACH GRASS", "BIRD SNOW HILL OCEAN", "SKY ROSE POND SEED STORM"),
-        new("IntheHouse", "SOFA", new(1, 1), Top_to_Bottom,
-            "LAMP SOFA CHAIR", "DOOR SINK ROOF TABLE", "BOOK OVEN CLOCK TOWEL", "BED VASE SOAP PLATE", "KEY FORK WALL DESK COUCH"),
-        new("Food", "COOKIE", new(0, 0), Top_to_Bottom,
+        new(English, "IntheHouse", "SOFA", new(1, 1), Top_to_Bottom,
+            "LAMP SOFA CHAIR", "DOOR SINK ROOF TABLE", "ROOM OVEN CLOCK TOWEL", "BED VASE SOAP PLATE", "KEY FORK WALL DESK COUCH"),
+        new(English, "Food", "COOKIE", new(0, 0), Top_to_Bottom,
             "RICE COOKIE MILK", "CAKE CORN PEAR BREAD", "SOUP TACO APPLE PIZZA", "EGG PLUM BEAN LEMON", "PIE KIWI STEW CHIP GRAPE"),
-        new("RoadTrip", "TRUCK", new(6, 0), Left_to_Right,
-            "ROAD TRUCK LAKE", "PARK TENT BIKE BEACH", "TOWN HILL MUSIC WHEEL", "MAP SONG STOP HOTEL", "BUS EXIT GAME SEAT SNACK"),
-        new("Shopping", "SHOP", new(1, 1), Top_to_Bottom,
-            "CART SHOP DRESS", "COAT SOCK CARD STORE", "GIFT SOAP CLOCK PHONE", "TOY LIST MALL BREAD", "HAT COIN SALE BOOK WATCH"),
+        new(English, "RoadTrip", "TRUCK", new(6, 0), Left_to_Right,
+            "ROAD TRUCK TIRE", "SIGN TRIP HORN MOTEL", "TOWN MILE DRIVE WHEEL", "MAP LANE STOP HOTEL", "BUS EXIT FUEL SEAT DINER"),
+        new(English, "Shopping", "SHOP", new(1, 1), Top_to_Bottom,
+            "CART SHOP MONEY", "CASH LIST CARD STORE", "GIFT MALL PRICE PURSE", "BAG COST SIZE SHOES", "BUY COIN SALE DEAL AISLE"),
+
+        new(Spanish, "Animals", "GATO", new(0, 0), Left_to_Right,
+            "GATO LOBO VACA", "OSO RANA PATO TIGRE", "MONO FOCA CISNE OVEJA", "PEZ LORO MULA CEBRA", "SAPO PUMA AVE PAVO KOALA"),
+        new(Spanish, "Nature", "LAGO", new(2, 0), Left_to_Right,
+            "FLOR LAGO PLAYA", "HOJA ROCA NUBE SELVA", "LUNA RAMA ARENA NIEVE", "SOL ISLA AGUA CAMPO", "MAR PINO ROSA LAVA CIELO"),
+        new(Spanish, "IntheHouse", "CAMA", new(1, 1), Top_to_Bottom,
+            "MESA CAMA SILLA", "VASO TAZA PISO PLATO", "FOCO SALA RELOJ LLAVE", "LUZ OLLA TINA DUCHA", "GAS CUNA REJA MURO TECHO"),
+
+        new(Portuguese, "Animals", "GATO", new(0, 0), Left_to_Right,
+            "GATO LOBO VACA", "BOI SAPO MULA TIGRE", "URSO FOCA PEIXE ZEBRA", "EMA GALO TATU COBRA", "RATO BODE AVE ANTA PANDA"),
+        new(Portuguese, "Nature", "LAGO", new(1, 0), Left_to_Right,
+            "FLOR LAGO PRAIA", "ILHA NEVE MATA FOLHA", "ONDA ROSA AREIA CHUVA", "SOL RAIZ VALE NUVEM", "MAR DUNA GELO RAIO PEDRA"),
+        new(Portuguese, "IntheHouse", "CAMA", new(1, 1), Top_to_Bottom,
+            "MESA CAMA PORTA", "COPO VASO SALA PRATO", "FACA TETO CHAVE MANTA", "PIA VELA REDE FORNO", "LUZ MURO PISO RALO BALDE"),
     ];
 
     public static void Write(string content)
     {
         foreach (var theme in Themes)
         {
-            var folder = Directory.CreateDirectory(Path.Combine(content, "Xmls", "Levels", theme.Theme)).FullName;
+            var folder = Directory.CreateDirectory(Path.Combine(content, "Xmls", theme.Folder, theme.Theme)).FullName;
             foreach (var (i, words) in theme.Levels.Index())
             {
                 var grid = LayOut(words.Split(' '), i == 0 ? theme : null, isSlanted: i >= 3);

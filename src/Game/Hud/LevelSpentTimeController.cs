@@ -28,7 +28,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
     public string GetLevelSpendTotalTime()
     {
         var (minutes, seconds) = ((int)TotalLevelSpentTime / 60, (int)TotalLevelSpentTime % 60);
-        if (UserProfile.language != Language.EN)
+        if (CSVManager.LanguageCode != "EN")
             return $"{minutes:00}:{seconds:00}";
         return minutes == 0
             ? LocaleManager.Instance.GetFormattedTextFromID("txtSec", new TextFormation("###", seconds))

@@ -8,7 +8,7 @@ public static class TimerSlotsManager
     static RemoteConfig Config => RemoteConfig.instance;
 
     /// <param name="slot">1 to 3, as the level says.</param>
-    public static int GetTimerForClassicMode_withTimer(int slot) => (slot, UserProfile.language == Language.EN) switch
+    public static int GetTimerForClassicMode_withTimer(int slot) => (slot, CSVManager.LanguageCode == "EN") switch
     {
         (1, true) => Pick(Config.classic_withtimer_slot_1),
         (2, true) => Pick(Config.classic_withtimer_slot_2),
