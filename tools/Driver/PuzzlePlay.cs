@@ -9,6 +9,17 @@ public static class PuzzlePlay
 {
     public static Grid Grid => GamePlayData.instance!.Board.Grid;
 
+    public static PuzzleMode Mode => GamePlayData.instance!.Mode;
+
+    /// <summary>One that counts just now, and can be reached.</summary>
+    public static WORD? NextWord => Mode.Hinted(GameDataType.CharRevealPower);
+
+    public static void OpenExtraLevel(this Session session, SubExtraMode twist, int level = 2)
+    {
+        UserProfile.CurrentSpecialMode = $"{twist}";
+        session.OpenLevel(GameMode.ExtraMode, level: level);
+    }
+
     /// <summary>Opens a level as the screens that choose one do, and waits until it can be played.</summary>
     public static void OpenLevel(this Session session, GameMode mode, string category = "Ocean", int level = 2, DifficultyType difficulty = DifficultyType.Medium)
     {
@@ -26,10 +37,12 @@ public static class PuzzlePlay
     /// <summary>Finds words that are still to be found.</summary>
     public static void FindWords(this Session session, int count = int.MaxValue)
     {
-        for (; count > 0 && Grid.filledWords.FindIndex(word => !word.isCompleted) is >= 0 and var next; count--)
+        for (; count > 0 && !UserProfile.Instance.isLevelComplete; count--)
         {
-            var word = Grid.filledWords[next];
-            session.DragWord(next);
+            session.WaitFor("word to find", () => UserProfile.Instance.isLevelComplete || NextWord is not null && InputController.CanInput);
+            if (UserProfile.Instance.isLevelComplete) return;
+            var word = NextWord!;
+            session.DragWord(word);
             if (!word.isCompleted) throw new InvalidOperationException($"\"{word.Text}\" was not taken. On screen: {string.Join(" | ", session.Texts)}");
             session.Wait(.1);
         }
@@ -42,11 +55,9 @@ public static class PuzzlePlay
         session.WaitFor("end of the level", () => StackManager.Instance.PeekScreenName() != "GamePlay");
     }
 
-    public static void DragWord(this Session session, int index)
-    {
-        var word = Grid.filledWords[index];
-        session.Drag([Middle(word.First), Middle(word.Last)]);
-    }
+    public static void DragWord(this Session session, int index) => session.DragWord(Grid.filledWords[index]);
+
+    public static void DragWord(this Session session, WORD word) => session.Drag([Middle(word.First), Middle(word.Last)]);
 
     /// <summary>Middle of a cell, as a point of the canvas.</summary>
     public static Vector2 Middle(Cell cell)

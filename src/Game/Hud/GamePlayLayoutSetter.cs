@@ -17,6 +17,9 @@ public sealed class GamePlayLayoutSetter : Component
     /// <summary>The theme's banner in the header.</summary>
     public required Node Category { get; init; }
 
+    /// <summary>Holds what is said just above the board: the selected letters, praise.</summary>
+    public required Node Spoken { get; init; }
+
     /// <summary>Holds what stands below the board in all modes.</summary>
     public required Node Foot { get; init; }
 
@@ -43,7 +46,8 @@ public sealed class GamePlayLayoutSetter : Component
         Foot.Y = lift;
         slots?.Foot.Y = lift;
         Board.Place(facts.BoardTop, height);
-        Glow.Picture = new SheetGlow(Board.Node.Width, height);
-        Glow.Node.CanvasPosition = Board.Node.CanvasPosition;
+        Glow.Picture = new SheetGlow(Board.Sheet.Node.Width, height);
+        Glow.Node.CanvasPosition = Board.Sheet.Node.CanvasPosition;
+        Spoken.Y = new ModeFacts().BoardTop - facts.BoardTop;
     }
 }

@@ -26,6 +26,11 @@ public sealed class TargetLabel(string word, Text text) : Graphic
 
     public float Length { get; private set; } = text.PreferredWidth;
 
+    public event Action? Struck;
+
+    /// <summary>Takes at least so much room.</summary>
+    public void Reserve(float length) => Length = Math.Max(Length, length);
+
     /// <summary>Makes the word smaller, by a share.</summary>
     public void Fit(float share)
     {
@@ -35,6 +40,8 @@ public sealed class TargetLabel(string word, Text text) : Graphic
 
     public void Strike(SKColor color, float seconds)
     {
+        Struck.Raise();
+        Length = text.PreferredWidth;
         color = color.Lit(.25f);
         text.Color = color.Fade(.8f);
         line = new(color);

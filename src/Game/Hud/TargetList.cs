@@ -8,10 +8,13 @@ public sealed class TargetList : Component, ITargets
 {
     const float Margin = 18, Gap = 30, LargestLetters = 30;
 
-    /// <summary>Up to so many words stand in two rows.</summary>
-    const int InTwoRows = 8;
-
     readonly List<TargetLabel>[] rows = [[], [], []];
+
+    /// <summary>Up to so many words stand in two rows.</summary>
+    public int InTwoRows { get; set; } = 8;
+
+    /// <summary>The room that each letter gets at the least, before the list is made to fit.</summary>
+    public float LetterPitch { get; set; }
 
     public IEnumerable<TargetLabel> Labels => rows.SelectMany(row => row);
 
@@ -35,6 +38,8 @@ public sealed class TargetList : Component, ITargets
             var row = words.Count <= InTwoRows ? i % 2 : i % 3 == 0 ? 2 : 1 - i % 2;
             rows[row].Add(TargetLabel.Add(Node, words[i - 1].Text, LargestLetters));
         }
+        foreach (var label in Labels)
+            label.Reserve(label.Word.Length * LetterPitch);
         Arrange();
     }
 

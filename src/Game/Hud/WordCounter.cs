@@ -3,7 +3,12 @@ namespace Gridlume;
 /// <summary>How many words are found: a row of small windows, of which each word lights one, and the numbers beside it.</summary>
 public sealed class WordCounter : Component
 {
+    const int MostWindows = 14;
+
     public required WindowRow Windows { get; init; }
+
+    /// <summary>Stands in for the windows where there would be too many.</summary>
+    public required Bar Bar { get; init; }
 
     /// <summary>"4/9"</summary>
     public required Label Number { get; init; }
@@ -11,6 +16,7 @@ public sealed class WordCounter : Component
     public void Show(int found, int total)
     {
         (Windows.Count, Windows.Lit) = (total, found);
+        (Windows.Node.Active, Bar.Node.Active, Bar.Share) = (total <= MostWindows, total > MostWindows, found / (float)total);
         Number.Value = $"{found}/{total}";
     }
 
@@ -18,6 +24,7 @@ public sealed class WordCounter : Component
     public void Count(int found)
     {
         Windows.Kindle(found);
+        Bar.ShareTo(found / (float)Windows.Count, .2f);
         Number.Value = $"{found}/{Windows.Count}";
         Number.Node.Swell(1.3f);
     }

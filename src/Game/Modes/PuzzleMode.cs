@@ -1,4 +1,5 @@
 using GamePlayLogic;
+using Quillmoor.Controllers;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -18,6 +19,9 @@ public abstract class PuzzleMode : Component
 
     /// <summary>How the words to find are shown.</summary>
     public ITargets Targets { get; internal set; } = null!;
+
+    /// <summary>None in a plain level.</summary>
+    public ITwist? Twist { get; private set; }
 
     public virtual ModeFacts Facts => new();
 
@@ -43,6 +47,8 @@ public abstract class PuzzleMode : Component
 
     protected static bool IsSpecial => Profile.IsCurrentSpecialLevel;
 
+    protected virtual bool HasTwist => IsSpecial;
+
     protected PuzzleBoard Board => Screen.Board;
 
     /// <summary>Adds what the mode shows around the board.</summary>
@@ -61,10 +67,15 @@ public abstract class PuzzleMode : Component
     }
 
     /// <summary>The board is built, and not yet seen.</summary>
-    public virtual void Prepare() { }
+    public virtual void Prepare()
+    {
+        if (!HasTwist || Targets is not TargetList list) return;
+        Twist = ITwist.Of((SubExtraMode)GamePlayData.thisLevelData!.SpecialModeId, Node);
+        Twist.Dress(Board, list);
+    }
 
     /// <summary>The letters have arrived. A notice or a help may lie over them: what is started here goes by <see cref="PlayTime"/>.</summary>
-    public virtual void Begin() { }
+    public virtual void Begin() => Twist?.Begin();
 
     /// <summary>Whether a drag may run this way.</summary>
     public virtual bool Allows(WordDirection direction) => true;
@@ -89,6 +100,9 @@ public abstract class PuzzleMode : Component
 
     /// <summary>The player has taken the rescue that was offered then.</summary>
     public virtual void Rescue() { }
+
+    /// <summary>The player has declined it.</summary>
+    public virtual void Lose() { }
 
     /// <summary>Seconds that a video, coins or a power have brought.</summary>
     public virtual void AddTime(int seconds) { }
@@ -116,4 +130,18 @@ public abstract class PuzzleMode : Component
 
     /// <summary>Moves the player on after a win: the level's record, and the levels that are open now.</summary>
     protected virtual LevelProgress Advance() => default;
+
+    /// <summary>Ends a lost level in a screen.</summary>
+    protected void Fail(string screen)
+    {
+        Screen.SpentTime.EndLevelSpendTime();
+        StackManager.Instance.SpawnUIScreen(screen);
+    }
+
+    /// <summary>The theme that was played leaves the bag from which the next is drawn.</summary>
+    protected static void LeaveThemeBehind(List<string> bag)
+    {
+        (Profile.cIDForCurrentLevel, Profile.img_iconForCurrentLevel) = (Profile.GetCurruntCategoryId(true), Profile.GetCategorySprite(46));
+        if (bag.Count > 0) bag.RemoveAt(0);
+    }
 }

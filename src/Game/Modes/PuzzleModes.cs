@@ -7,6 +7,11 @@ static class PuzzleModes
     {
         GameMode.Classic_WithTimer => new TimedClassic(),
         GameMode.Casual => new CasualMode(),
+        GameMode.ExtraMode => new ExtraMode(),
+        GameMode.RushMode => new RushMode(),
+        GameMode.DailyPuzzle => new dailypuzzle_gameplay(),
+        GameMode.UpWord_Timer => new TimedRising(),
+        GameMode.UpWord_NoTimer => new UntimedRising(),
         _ => new UntimedClassic(),
     };
 }

@@ -18,8 +18,10 @@ public static class GamePlayLayout
 
 
         // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
-        var holder = play.AddArea("Grid_Board", 24, 150, 592, 716);
-        var paper = holder.Add(new Image());
+        var paper = play.AddArea("Grid_Board", 24, 150, 592, 716).Add(new Image());
+        var window = paper.Node.Add("Window").Fill();
+        (window.SizeDelta, window.Y) = (new(-2 * PuzzleBoard.Frame, -2 * (PuzzleBoard.Frame + Board.Rise)), Board.Rise);
+        var holder = window.Add("Rows").Fill();
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
         var light = holder.Add("light").Add<SelectionLine>();
@@ -30,18 +32,19 @@ public static class GamePlayLayout
         hand.AddPicture("Picture", 0, 0, new PointingHand(140, Pressing: true));
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
-        var drag = holder.Add(new FingerMoveDirection { Board = board });
+        var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
 
         var modes = play.Add("Modes").Fill();
         var foot = play.Add("Foot").Fill();
-        var flight = play.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
-        var bubble = play.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
+        var spoken = screen.Add("Spoken").Fill();
+        var flight = spoken.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
+        var bubble = spoken.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
 
         var pause = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause);
         var (banner, counter) = AddBanner(top);
         var skip = top.AddButton("SkipBtn", 472, 16, 144, 60, Tone.Dusk, "txtSkip", 25);
         var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, sound);
-        var praise = AddPraise(screen, sound, drag, flight);
+        var praise = AddPraise(spoken, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
         var lesson = play.Add(new DragLesson
@@ -56,8 +59,8 @@ public static class GamePlayLayout
         {
             Board = board,
             Lines = lines,
-            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Foot = foot }),
-            Look = play.Add(new BoardLook { Board = board, Lines = lines, Backdrop = backdrop }),
+            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Spoken = spoken, Foot = foot }),
+            Look = play.Add(new BoardLook { Board = board, Backdrop = backdrop }),
             Counter = counter,
             Banner = banner,
             Clock = clock,
@@ -120,7 +123,12 @@ public static class GamePlayLayout
         var name = banner.AddText("Text", 68, 2, 190, 32, new("", 25) { Align = Align.Start });
         return (
             banner.Add(new CategoryBanner { Text = name, Picture = banner.AddArea("Image", 11, 5, 46, 46).Add(new Image()) }),
-            banner.Add(new WordCounter { Number = number, Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start) }));
+            banner.Add(new WordCounter
+            {
+                Number = number,
+                Windows = banner.AddWindows("windows", 68, 35, 168, 13, 0, 0, 4, Align.Start),
+                Bar = banner.AddBar("bar", 68, 35, 156, 12),
+            }));
     }
 
     static LevelClock AddClock(Node top, Node front, Node warning, Node skip, GamePlaySound sound)

@@ -73,6 +73,6 @@ public sealed partial class LevelComplete
     }
 
     static string Result => LocaleManager.Instance.GetFormattedTextFromID("txtWordsInTime",
-        new TextFormation("###", UserProfile.Instance.TotalLevelSpelCnt),
+        new TextFormation("###", UserProfile.Instance.CompleteLevelSpelCnt),
         new TextFormation("@@@", GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime() ?? ""));
 }

@@ -45,7 +45,7 @@ public sealed class LevelEnd : Component
             if (PlayTime.IsHeld) yield return Wait.Until(() => !PlayTime.IsHeld);
             yield return Wait.Seconds(LastWord);
             UIAudioController.Instance.DisableBGSoundForUI();
-            yield return Wait.Until(Victory.Play());
+            if (result.Celebrates) yield return Wait.Until(Victory.Play());
         }
         LevelEvents.SendEnd(result.Level);
         ShowResult(result);

@@ -27,3 +27,20 @@ public sealed record Board(float Width, float Height, BoardColor Color, int Colu
         }
     }
 }
+
+/// <summary>The same sheet as a frame around an opening, behind which rows pass.</summary>
+public sealed record BoardWindow(float Width, float Height, BoardColor Color, float Frame) : Surface(Width, Height)
+{
+    public override void Draw(SKCanvas canvas)
+    {
+        canvas.Draw(new Board(Width, Height, Color, 0, 0, 0));
+        using var opening = Shape.Rect(new SKRect(Box.Left + Frame, Box.Top + Frame, Box.Right - Frame, Box.Bottom - Frame - Board.Rise * 2), 22);
+        canvas.Within(opening, () =>
+        {
+            canvas.Flat(opening, Color.Dot.Fade(.14f));
+            foreach (var depth in new[] { 2, 4, 7 })
+                canvas.Outside(opening, depth, Color.Edge.Fade(.3f));
+            canvas.Outside(opening, -2, SKColors.White.Fade(Color.IsNight ? .2f : .9f));
+        });
+    }
+}

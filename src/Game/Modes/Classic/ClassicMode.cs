@@ -12,7 +12,11 @@ public abstract class ClassicMode : PuzzleMode
     /// <summary>The level that "Next" leads to.</summary>
     protected abstract int NextLevel { get; }
 
-    public override void Prepare() => found.AddRange(Board.Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
+    public override void Prepare()
+    {
+        base.Prepare();
+        found.AddRange(Board.Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
+    }
 
     public override void Found(WORD word, Finder by)
     {

@@ -17,11 +17,21 @@ public sealed class TimedClassic : ClassicMode
         if (!IsSpecial) Screen.Clock.Set(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
     }
 
-    public override void Begin() => Screen.Clock.Begin();
+    public override void Begin()
+    {
+        base.Begin();
+        Screen.Clock.Begin();
+    }
 
     public override void TimeUp() => Start(Screen.Clock.OpenAfterShock("RescueForCWT"));
 
     public override void Rescue() => Screen.Clock.Give(RescueSeconds, total: RescueSeconds);
+
+    public override void Lose()
+    {
+        Store.UpdateXmlDataForClassicModeForLevelRetryCount();
+        Fail("LevelFailOfCWT");
+    }
 
     public override void AddTime(int seconds)
     {

@@ -40,8 +40,7 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>A new level has no clock until its mode sets one.</summary>
     public void Reset()
     {
-        flyingSeconds.Live()?.Destroy();
-        Cancel(Timer.StartTimer);
+        Stop();
         Timer.ResetAllData();
         Node.Active = false;
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
@@ -59,6 +58,14 @@ public sealed class LevelClock : Component, IUpdate
     }
 
     public void Begin() => Timer.StartTimer();
+
+    /// <summary>Also seconds that are on their way are dropped.</summary>
+    public void Stop()
+    {
+        flyingSeconds.Live()?.Destroy();
+        Cancel(Timer.StartTimer);
+        Timer.StopTimer();
+    }
 
     /// <summary>A badge with the seconds flies to the clock, which then goes on. The player may do so at once.</summary>
     /// <param name="total">What the clock shows then.</param>
@@ -94,8 +101,10 @@ public sealed class LevelClock : Component, IUpdate
     public void Update()
     {
         Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
-        Watch.Warns = Warning.Active = Left > 0 && Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
-        var ticks = Watch.Warns && Timer.IsTicking && AudioManager.isSoundEnable;
+        Watch.Warns = Left > 0 && Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
+        // The end of a single word's time is no reason for alarm.
+        Warning.Active = Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode;
+        var ticks = Warning.Active && Timer.IsTicking && AudioManager.isSoundEnable;
         if (ticks && !Ticking.IsPlaying)
             Ticking.Play();
         if (!ticks)

@@ -14,17 +14,20 @@ public sealed class BoardLetter(Cell place, Font font) : Graphic
     SKColor ink;
     bool isSelected;
 
-    public Cell Place => place;
+    public Cell Place { get; set; } = place;
 
     /// <summary>The cell's place, under the names that its node is known by.</summary>
-    public BlockData BlockData => new(place.Row, place.Column);
+    public BlockData BlockData => new(Place.Row, Place.Column);
     public Font Font => font;
     public char Letter { get => letter; set => Set(ref letter, value); }
     public float Size { get => size; set => Set(ref size, value); }
     public SKColor Ink { get => ink; set => Set(ref ink, value); }
     public bool IsSelected { get => isSelected; set => Set(ref isSelected, value); }
 
-    public override void Draw(Painter painter) => painter.Draw(picture, opacity: Opacity);
+    public override void Draw(Painter painter) 
+    {
+        if (letter != default) painter.Draw(picture, opacity: Opacity);
+    }
 
     protected override void Changed()
     {

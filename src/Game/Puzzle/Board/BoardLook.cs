@@ -4,7 +4,6 @@ namespace Gridlume;
 public sealed class BoardLook : Component
 {
     public required PuzzleBoard Board { get; init; }
-    public required WordLineCreater Lines { get; init; }
     public required Backdrop Backdrop { get; init; }
 
     public void Apply(ModeFacts facts)
@@ -15,9 +14,5 @@ public sealed class BoardLook : Component
 
     protected override void OnWake() => Board.Node.Add(new GPColorChangeHandler(Paint));
 
-    void Paint(BoardColor chosen)
-    {
-        Board.Color = UserProfile.Instance.isNightMode ? BoardColor.Night : chosen;
-        Lines.Repaint();
-    }
+    void Paint(BoardColor chosen) => Board.Color = UserProfile.Instance.isNightMode ? BoardColor.Night : chosen;
 }

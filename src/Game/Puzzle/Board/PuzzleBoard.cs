@@ -6,7 +6,9 @@ namespace Gridlume;
 /// <summary>The letters on their sheet. Each cell is a node named "row_column" with its letter below it.</summary>
 public sealed class PuzzleBoard : Component
 {
-    const float Margin = 16;
+    /// <summary>From the edge of the sheet's face to its window, and from there to the cells.</summary>
+    public const float Frame = 12;
+    const float Margin = 4;
 
     BoardLetter[] letters = [];
 
@@ -16,6 +18,9 @@ public sealed class PuzzleBoard : Component
 
     /// <summary>Holds the cells, in front of the lines.</summary>
     public required Node Cells { get; init; }
+
+    /// <summary>The part of the sheet in which letters are seen. This node moves behind it, with all that belongs to the letters.</summary>
+    public Node Window => Node.Parent!;
 
     public Grid Grid { get; private set; } = new(0, 0);
 
@@ -30,9 +35,9 @@ public sealed class PuzzleBoard : Component
             field = value;
             if (letters.Length == 0)
                 return;
-            Paint();
             foreach (var letter in letters)
                 letter.Ink = value.Ink;
+            Arrange();
         }
     } = BoardColor.White;
 
@@ -40,18 +45,18 @@ public sealed class PuzzleBoard : Component
 
     public IReadOnlyList<BoardLetter> Letters => letters;
 
-    public BoardLetter this[Cell cell] => letters[cell.Row * Grid.cols + cell.Column];
+    public BoardLetter this[Cell cell] => letters[Grid.IndexOf(cell)];
 
     public DragGeometry Geometry => new(Grid.rows, Grid.cols, Cell, Cell);
 
-    /// <summary>The cells have other places or another size.</summary>
+    /// <summary>The cells have another size, or other paper.</summary>
     public event Action? Arranged;
 
     /// <param name="top">From the top of the canvas.</param>
     public void Place(float top, float height)
     {
-        var isResized = Node.Height != height;
-        Node.Place(24, top, Node.Width, height);
+        var isResized = Sheet.Node.Height != height;
+        Sheet.Node.Place(24, top, Sheet.Node.Width, height);
         if (isResized && letters.Length > 0) Arrange();
     }
 
@@ -67,19 +72,35 @@ public sealed class PuzzleBoard : Component
     {
         Clear();
         Grid = grid;
+        (Window.Clips, Node.Y) = (grid.Spare > 0, 0);
         letters = new BoardLetter[grid.cells.Length];
         var style = UserProfile.Instance.letterStyle;
         for (var i = 0; i < letters.Length; i++)
         {
-            var place = new Cell(i / grid.cols, i % grid.cols);
-            letters[i] = new Node(place.ToString()).Add(new Node("text_char").Fill())
-                .Add(new BoardLetter(place, style.Font) { Letter = grid.cells[i].letter, Ink = Color.Ink });
+            var place = new Cell(grid.Top + i / grid.cols, i % grid.cols);
+            letters[grid.IndexOf(place)] = new Node(place.ToString()).Add(new Node("text_char").Fill())
+                .Add(new BoardLetter(place, style.Font) { Letter = grid[place].letter, Ink = Color.Ink });
         }
         Arrange();
         // Equal letters one after another, which graphics cards draw in one go.
         foreach (var letter in letters.OrderBy(letter => letter.Letter))
             Cells.Add(letter.Node.Parent!);
     }
+
+    /// <summary>Shows a row that has been written anew, with the letters of the one that has left.</summary>
+    public void AddRow(int row)
+    {
+        for (var column = 0; column < Grid.cols; column++)
+        {
+            var place = new Cell(row, column);
+            var letter = this[place];
+            (letter.Place, letter.Letter) = (place, Grid[place].letter);
+            (letter.Node.Parent!.Name, letter.Node.Parent.Position) = (place.ToString(), Middle(place));
+        }
+    }
+
+    /// <summary>Brings a row, with fractions, to the middle of the window.</summary>
+    public void ScrollTo(float row) => Node.Y = (row - (Grid.rows - 1) / 2f) * Cell;
 
     public void Clear()
     {
@@ -91,22 +112,23 @@ public sealed class PuzzleBoard : Component
 
     /// <summary>The middle of a cell, from the middle of the board and upwards.</summary>
     public Vector2 Middle(Cell cell) =>
-        new((cell.Column - (Grid.cols - 1) / 2f) * Cell, ((Grid.rows - 1) / 2f - cell.Row) * Cell + Board.Rise);
+        new((cell.Column - (Grid.cols - 1) / 2f) * Cell, ((Grid.rows - 1) / 2f - cell.Row) * Cell);
 
     /// <summary>The cell at a point of the board. Beside the outer ones a finger still means them.</summary>
     public Cell? At(Vector2 point)
     {
         const float beside = .3f;
         var column = (point.X / Cell) + Grid.cols / 2f;
-        var row = Grid.rows / 2f - (point.Y - Board.Rise) / Cell;
+        var row = Grid.rows / 2f - point.Y / Cell - Grid.Top;
         if (column < -beside || column > Grid.cols + beside || row < -beside || row > Grid.rows + beside)
             return null;
-        return new(Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
+        var cell = new Cell(Grid.Top + Math.Clamp((int)row, 0, Grid.rows - 1), Math.Clamp((int)column, 0, Grid.cols - 1));
+        return Grid[cell].letter == default ? null : cell;
     }
 
     void Arrange()
     {
-        Cell = MathF.Floor(Math.Min((Node.Width - 2 * Margin) / Grid.cols, (Node.Height - Board.Rise * 2 - 2 * Margin) / Grid.rows));
+        Cell = MathF.Floor(Math.Min((Window.Width - 2 * Margin) / Grid.cols, (Window.Height - 2 * Margin) / (Grid.rows - Grid.Spare)));
         Paint();
         foreach (var letter in letters)
             (letter.Node.Parent!.Size, letter.Node.Parent.Position) = (new(Cell), Middle(letter.Place));
@@ -114,5 +136,7 @@ public sealed class PuzzleBoard : Component
         Arranged.Raise();
     }
 
-    void Paint() => Sheet.Picture = new Board(Node.Width, Node.Height, Color, Grid.cols, Grid.rows, Cell);
+    void Paint() => Sheet.Picture = Grid.Spare > 0
+        ? new BoardWindow(Sheet.Node.Width, Sheet.Node.Height, Color, Frame)
+        : new Board(Sheet.Node.Width, Sheet.Node.Height, Color, Grid.cols, Grid.rows, Cell);
 }

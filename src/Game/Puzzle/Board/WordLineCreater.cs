@@ -10,9 +10,9 @@ public sealed class WordLineCreater : Component
     /// <summary>In which a mark cools from the finger's light to its own colour.</summary>
     const float Cooling = .24f;
 
-    readonly List<(CellRun Run, SKColor Color)> marks = [];
+    readonly List<(CellRun Run, SKColor Color, Node Line)> marks = [];
 
-    public IReadOnlyList<(CellRun Run, SKColor Color)> Marks => marks;
+    public IEnumerable<(CellRun Run, SKColor Color)> Marks => marks.Select(mark => (mark.Run, mark.Color));
 
     public required PuzzleBoard Board { get; init; }
 
@@ -27,7 +27,6 @@ public sealed class WordLineCreater : Component
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void CreateLineBetween_2Cells(CellRun run, SKColor color, bool glows)
     {
-        marks.Add((run, color));
         HideDots(run);
         var from = Board.Middle(run.Start);
         var step = Board.Middle(run.Start + run.Direction.Step()) - from;
@@ -36,7 +35,7 @@ public sealed class WordLineCreater : Component
         var mark = line.Add(new Image(new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight) { Pattern = UserProfile.Instance.linePattern }));
         var light = line.Add("Light").Add(new SelectionLine());
         light.Aim(Board.Cell, -way / 2, step, run.Steps);
-        Node.Add(line);
+        marks.Add((run, color, Node.Add(line)));
         if (!glows)
         {
             light.Node.Destroy();
@@ -57,10 +56,20 @@ public sealed class WordLineCreater : Component
     /// <summary>The board has another colour.</summary>
     public void Repaint()
     {
-        var all = marks.ToArray();
+        var all = Marks.ToArray();
         Clear();
         foreach (var (run, color) in all)
             CreateLineBetween_2Cells(run, color, glows: false);
+    }
+
+    /// <summary>A row has left the board, and its marks go with it.</summary>
+    public void DropRow(int row)
+    {
+        foreach (var mark in marks.FindAll(mark => mark.Run.Start.Row == row))
+        {
+            marks.Remove(mark);
+            mark.Line.Destroy();
+        }
     }
 
     public void Clear()

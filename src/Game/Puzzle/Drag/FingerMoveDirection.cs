@@ -13,7 +13,7 @@ public sealed class FingerMoveDirection : Component, ITouch
     readonly char[] letters = new char[32];
     CellRun run;
 
-    public static FingerMoveDirection? instance => GamePlayData.instance?.Board.Node.Get<FingerMoveDirection>();
+    public static FingerMoveDirection? instance => GamePlayData.instance?.Drag;
 
     public required PuzzleBoard Board { get; init; }
 
@@ -50,7 +50,7 @@ public sealed class FingerMoveDirection : Component, ITouch
 
     public void OnFingerDown(Pointer pointer)
     {
-        if (isDown || !MayBegin() || Board.At(Node.FromCanvas(pointer.Position)) is not { } cell)
+        if (isDown || !MayBegin() || Board.At(Board.Node.FromCanvas(pointer.Position)) is not { } cell)
             return;
         (isDown, Way) = (true, 0);
         Select(new(cell, default, 0));
@@ -61,8 +61,9 @@ public sealed class FingerMoveDirection : Component, ITouch
     {
         if (!isDown)
             return;
-        var way = Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
-        var selected = Board.Geometry.Select(run.Start, way.X, -way.Y, out var steps);
+        var way = Board.Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
+        // Towards the edges it counts from the top row, whatever its number.
+        var selected = Board.Geometry.Select(run.Start with { Row = run.Start.Row - Board.Grid.Top }, way.X, -way.Y, out var steps) with { Start = run.Start };
         if (selected.Steps > 0 && !Allows(selected.Direction))
             return;
         Way = Allows(selected.Direction) ? steps : 0;

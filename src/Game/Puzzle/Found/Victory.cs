@@ -17,7 +17,7 @@ public sealed class Victory : Component
     IEnumerator<Wait> Celebrate()
     {
         Sound.PlayAudioClip(Clips.level_complete_genius);
-        var found = Board.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
+        var found = Board.Grid.filledWords.Where(word => word.isCompleted).SelectMany(word => word.Cells).ToHashSet();
         var middle = new Vector2(Board.Grid.cols - 1, Board.Grid.rows - 1) / 2;
         foreach (var letter in Board.Letters)
         {
@@ -26,10 +26,10 @@ public sealed class Victory : Component
                 letter.Change(1, .12f, Dimming, opacity => letter.Opacity = opacity);
                 continue;
             }
-            var wait = Vector2.Distance(new(letter.Place.Column, letter.Place.Row), middle) * Running;
+            var wait = Vector2.Distance(new(letter.Place.Column, letter.Place.Row - Board.Grid.Top), middle) * Running;
             letter.Node.Swell(1.35f, wait);
         }
-        foreach (var (run, color) in Lines.Marks)
+        foreach (var (run, color) in Lines.Marks.ToArray())
         {
             Lines.Burst(run, color);
             yield return Wait.Seconds(BetweenBursts);

@@ -28,9 +28,17 @@ public sealed class Grid(int rows, int cols)
 
     public XDocument GridToXml() => GridXml.Write(this);
 
-    public ref GridCell this[Cell cell] => ref cells[cell.Row * cols + cell.Column];
+    /// <summary>Number of the top row. Only rows that move change it: the one that leaves hands its cells to the one that comes.</summary>
+    public int Top { get; set; }
 
-    public bool Contains(Cell cell) => (uint)cell.Row < (uint)rows && (uint)cell.Column < (uint)cols;
+    /// <summary>How many of the rows wait outside the board's window.</summary>
+    public int Spare { get; init; }
+
+    public int IndexOf(Cell cell) => (cell.Row % rows + rows) % rows * cols + cell.Column;
+
+    public ref GridCell this[Cell cell] => ref cells[IndexOf(cell)];
+
+    public bool Contains(Cell cell) => (uint)(cell.Row - Top) < (uint)rows && (uint)cell.Column < (uint)cols;
 
     public bool HasLetter(Cell cell) => Contains(cell) && this[cell].letter != default;
 

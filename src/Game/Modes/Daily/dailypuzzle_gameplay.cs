@@ -1,0 +1,161 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>
+/// The day's puzzle in one of its three difficulties, played word by word. Each word pays a coin and is kept at once: who comes back
+/// finds those that are left, on a new board. After two rescues it ends with whatever was found.
+/// </summary>
+public sealed class dailypuzzle_gameplay : WordByWordMode
+{
+    const string Score = "DailyPuzzleEventScore";
+    const int Rescues = 2;
+
+    /// <summary>How often a board is tried for the words that are left, before the puzzle begins anew.</summary>
+    const int Tries = 10;
+
+    setCoinAnimTarget coinFlight = null!;
+    int total, foundBefore, timesMissed;
+
+    /// <summary>While a daily puzzle is on the screen.</summary>
+    public static dailypuzzle_gameplay? instance => GamePlayData.instance?.Mode as dailypuzzle_gameplay;
+
+    /// <summary>Words found since it was opened.</summary>
+    public int CurrentTotalOfFindWord => Profile.CompleteLevelSpelCnt - foundBefore;
+
+    public override ModeFacts Facts => base.Facts with
+    {
+        Icon = IconKind.Calendar,
+        Title = $"{"txtDailyPuzzle".GetTextFromID()} · {Profile.GetCurrentModeLocalize(UserProfile.mode)}",
+        CanReplay = false,
+    };
+
+    public override int Goal => total;
+
+    public override int FoundBefore => foundBefore;
+
+    public override int WordSeconds => Profile.GetDPTimerValueFromRemoteConfig(UserProfile.mode);
+
+    public override bool AllowsPowers => Left >= 1;
+
+    public override bool HasNext => false;
+
+    protected override int OfferedSeconds => Profile.GetDPTimerRewardValueFromRemoteConfig(UserProfile.mode);
+
+    protected override int LastSeconds => RemoteConfig.instance.dailypuzzle_ingame_enable_watchvideo_button;
+
+    protected override float Rest => 1.5f;
+
+    protected override Clip WordSound => Clips.dailychallengewordSound;
+
+    static SavedGame Saved => Store.SavedGame;
+
+    static int Price => RemoteConfig.instance.dp_ingamecoin_value;
+
+    public override ITargets AddHud(HudSlots slots)
+    {
+        var purse = slots.Head.AddPurse("Coins", 24, 91, 124, IconKind.Coin, "");
+        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
+        coinFlight = setCoinAnimTarget.Add(slots.Head, purse.Node.Find("Icon")!);
+        Presented += _ => Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
+        return base.AddHud(slots);
+    }
+
+    public override void Found(WORD word, Finder by)
+    {
+        Saved.FindWord(word.Text);
+        Stored.SetInt(Score, Stored.GetInt(Score) + 1);
+        Stored.SetInt("ClassicWTEpisodeHelp", 1);
+        Profile.UpdateTotalCoin(1, CoinType.freeCoins);
+        coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.Sound.PlayAudioClip(Clips.Coin_Purchased_Sound));
+        base.Found(word, by);
+    }
+
+    /// <summary>Who declines the rescue ends the puzzle, too.</summary>
+    public override void Lose() => CallLevelCompleteScreen();
+
+    public override LevelResult? Settle()
+    {
+        if (Profile.CompleteLevelSpelCnt >= total) OpenNextDifficulty();
+        WonLevel.Settle(addsToGift: false);
+        return new("LevelComplete", Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
+    }
+
+    public void CallLevelCompleteScreen() => Screen.LevelResult();
+
+    public void OnDailyPuzzleWatchVideoButton()
+    {
+        if (Left > 1) WatchForTime(AdPlacement.DailyPuzzle, "ingame_timer_dailypuzzle");
+    }
+
+    public void DPInGameCoinButtonPressed() => PayForTime(Price);
+
+    public override void AddTime(int seconds)
+    {
+        Profile.DP_Use_InGame_Rescue = true;
+        base.AddTime(seconds);
+    }
+
+    protected override void OnEnable() => (Profile.isDailyPuzzleGameplay, Profile.isLevelCompleteOfDailyPuzzle) = (true, false);
+
+    protected override void OnDisable() => Profile.isDailyPuzzleGameplay = false;
+
+    protected override void OnVideoButtonPressed() => OnDailyPuzzleWatchVideoButton();
+
+    protected override void OnCoinButtonPressed() => DPInGameCoinButtonPressed();
+
+    protected override bool MakeOffer()
+    {
+        if (!Profile.isInternetAvailable()) return true;
+        Offer.Show(OfferedSeconds, VideoOffer.IsReady ? null : Price);
+        return true;
+    }
+
+    protected override void OnWordsMissed()
+    {
+        if (++timesMissed <= Rescues) base.OnWordsMissed();
+        else CallLevelCompleteScreen();
+    }
+
+    protected override Grid? MakeGrid()
+    {
+        UserProfile.CurrentLevel = 1;
+        if ((WithWordsLeft() ?? Anew()) is not { } grid) return null;
+        Saved.DailyMode = UserProfile.mode;
+        foundBefore = Saved.TotalCountOfFindDailyPuzzleSpell(UserProfile.mode);
+        total = foundBefore + grid.filledWords.Count;
+        return grid;
+    }
+
+    static void OpenNextDifficulty()
+    {
+        Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
+        Stored.SetString("DailyPuzzleLastPlayedMode", UserProfile.mode == DifficultyType.Hard ? "Complete" : $"{UserProfile.mode + 1}");
+        if (UserProfile.mode == DifficultyType.Hard) Store.UpdateAchievementsProgress(AchievementIds.HardDailyPuzzlesSolved);
+    }
+
+    /// <summary>A word that was left off the board would make the day unwinnable.</summary>
+    static Grid? WithWordsLeft()
+    {
+        List<string> left = [.. Saved.GetDilypuzzleAns(UserProfile.mode).Select(word => word.Name)];
+        for (var i = 0; i < Tries && left.Count > 0; i++)
+        {
+            var grid = LevelSetup.LayOut(() =>
+            {
+                var level = LevelReader.GetLevelData(1);
+                level.Answers = left;
+                return level;
+            });
+            if (grid?.filledWords.Count == left.Count) return grid;
+        }
+        return null;
+    }
+
+    Grid? Anew()
+    {
+        if (base.MakeGrid() is not { } grid) return null;
+        Saved.RemoveDaily(UserProfile.mode);
+        Saved.DailyPuzzleProgressAddInXml(UserProfile.mode, 1, [.. grid.filledWords.Select(word => new StoredWord(word.Text, word.First, word.Last))]);
+        return grid;
+    }
+}

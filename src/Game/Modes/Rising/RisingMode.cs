@@ -1,0 +1,107 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>
+/// Rows that never stand still: they rise or fall through the board, and a word counts as long as its row can be seen. They wait only
+/// while a finger is on them.
+/// </summary>
+public abstract class RisingMode : PuzzleMode, IUpdate
+{
+    /// <summary>A power helps only with a word that will be there for so many rows more.</summary>
+    const float Lasting = 1;
+
+    readonly List<WORD> open = [];
+    WordStrip strip = null!;
+    bool hasBegun;
+
+    public override ModeFacts Facts => new() { Icon = IconKind.Rows, BoardTop = 226, BoardHeight = 748, TeachesDrag = false };
+
+    /// <summary>In the order in which they have come.</summary>
+    public override IReadOnlyList<WORD> Open => open;
+
+    public RisingSize Size { get; private set; } = null!;
+
+    /// <summary>How many times their speed rows and labels have.</summary>
+    public float currentTimeScale { get; protected set; }
+
+    public RisingRows Rows { get; private set; } = null!;
+
+    /// <summary>How many words each section has; none for words without end.</summary>
+    protected virtual IReadOnlyList<int> Sections => [];
+
+    /// <summary>The helps show their words on a falling board, and those run to the right.</summary>
+    protected virtual bool IsLesson => NeedsDragHelp;
+
+    protected virtual bool Moves => hasBegun && PlayTime.Passes && !Screen.Drag.isDown;
+
+    static bool NeedsDragHelp => Constants.isHelpshow && Stored.GetInt("SetUpWordDrag") == 0;
+
+    public override ITargets AddHud(HudSlots slots) => strip = WordStrip.Add(slots.Head);
+
+    public override void Prepare()
+    {
+        Profile.CurrentGridSize = Profile.temp_upwordGrid = Size.Name;
+        Rows.Prepare();
+    }
+
+    public override void Begin() => hasBegun = true;
+
+    public override bool Allows(WordDirection direction) => direction is WordDirection.Left_to_Right or WordDirection.Right_to_Left;
+
+    public override WORD? Hinted(GameDataType power) => open.Find(word => Rows.Shows(word, Lasting));
+
+    public override void Found(WORD word, Finder by)
+    {
+        open.Remove(word);
+        Store.UpdateAchievementsProgress(AchievementIds.RisingWordsFound);
+        base.Found(word, by);
+    }
+
+    public void Update()
+    {
+        if (!Moves || Board.Letters.Count == 0) return;
+        var way = currentTimeScale * Node.WorldUnit * Run.Clock.Delta;
+        strip.Move(Size.LabelSpeed * way, Run.Clock.Delta);
+        Rows.Move(Size.Speed * way);
+    }
+
+    protected abstract RisingSize ChooseSize();
+
+    protected override Grid? MakeGrid()
+    {
+        Size = ChooseSize();
+        currentTimeScale = Size.Pace;
+        var isFalling = IsLesson || Run.Random.Next(2) == 1;
+        UserProfile.mode = isFalling ? DifficultyType.downWord : DifficultyType.ZiZedu;
+        if (DrawWords() is not { Count: > 0 } pool) return null;
+        var supply = new RowSupply(pool, Size.Columns, Run.Random)
+        {
+            Sections = Sections,
+            IsForwardsOnly = NeedsDragHelp,
+            GenerousRows = UserProfile.CurrentLevel == 1 ? Size.Rows : 0,
+        };
+        Rows = Node.Add(new RisingRows { Board = Board, Lines = Screen.Lines, Supply = supply, IsFalling = isFalling });
+        Rows.WordEntered += OnWordEntered;
+        Rows.WordLeft += OnWordLeft;
+        return Rows.MakeGrid(Size);
+    }
+
+    protected virtual void OnWordLeft(WORD word)
+    {
+        open.Remove(word);
+        strip.Drop(word);
+    }
+
+    void OnWordEntered(WORD word)
+    {
+        open.Add(word);
+        strip.Add(word);
+    }
+
+    List<string> DrawWords()
+    {
+        var theme = CSVManager.Instance.ClassicCategoryCSVDetails;
+        return [.. Size.Words.SelectMany((count, i) => theme.GetWordsFromList(3 + i, count, IsPrimaryLevel: false)).Select(WordList.Letters).Distinct()];
+    }
+}

@@ -1,0 +1,127 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>
+/// Moves the rows through the board's window. Rows are counted in the order in which they come; on a falling board the n-th is the
+/// grid's row -n. One that has left is written anew, and comes in again at the other side.
+/// </summary>
+public sealed class RisingRows : Component
+{
+    /// <summary>How many rows the board has beyond those that its window shows whole.</summary>
+    public const int Spare = 3;
+
+    /// <summary>Every row so far, and the trims of those that are still on the board.</summary>
+    readonly List<RisingRow> written = [];
+    readonly Queue<Node> trims = new();
+
+    /// <summary>The row in the middle of the window, with fractions. At first the rows fill only half of it.</summary>
+    float middle = -.5f;
+
+    /// <summary>How many rows have left, have come into view, and have passed the middle.</summary>
+    int left, entered, passed;
+
+    public required PuzzleBoard Board { get; init; }
+    public required WordLineCreater Lines { get; init; }
+    public required RowSupply Supply { get; init; }
+    public required bool IsFalling { get; init; }
+
+    public event Action<WORD>? WordEntered, WordLeft;
+
+    /// <summary>The announcement of a section has reached the middle.</summary>
+    public event Action? SectionReached;
+
+    int Sign => IsFalling ? -1 : 1;
+
+    /// <summary>From the middle of the window to its edge, in rows.</summary>
+    float Reach => Board.Window.Height / 2 / Board.Cell;
+
+    /// <summary>The first rows, written.</summary>
+    public Grid MakeGrid(RisingSize size)
+    {
+        var count = size.Rows + Spare;
+        var grid = new Grid(count, size.Columns) { Top = IsFalling ? 1 - count : 0, Spare = Spare };
+        for (var number = 0; number < count; number++)
+            written.Add(Supply.Write(grid, number * Sign));
+        return grid;
+    }
+
+    /// <summary>The board shows the first rows.</summary>
+    public void Prepare()
+    {
+        Arrange();
+        Board.Arranged += Arrange;
+        Move(0);
+    }
+
+    /// <summary>Whether a word's row can be seen whole, and will be for so many rows more.</summary>
+    public bool Shows(WORD word, float lasting = 0) => word.First.Row * Sign - middle is var ahead && ahead <= Reach - .5f && ahead >= .5f - Reach + lasting;
+
+    public void Move(float distance)
+    {
+        middle += distance / Board.Cell;
+        Board.ScrollTo(middle * Sign);
+        // A row counts from when its letters begin to show, until they are gone.
+        for (; entered - middle < Reach + .3f; entered++)
+        {
+            if (written[entered].Word is { } word) WordEntered.Raise(word);
+        }
+        for (; passed <= middle; passed++)
+        {
+            if (written[passed].Section > 0) SectionReached.Raise();
+        }
+        while (middle - left > Reach + .5f)
+            Recycle();
+    }
+
+    protected override void OnDisable()
+    {
+        Board.Arranged -= Arrange;
+        ClearTrims();
+    }
+
+    void Recycle()
+    {
+        var gone = written[left];
+        trims.Dequeue().Destroy();
+        Lines.DropRow(left++ * Sign);
+        if (gone.Word is { } word)
+        {
+            Board.Grid.filledWords.Remove(word);
+            WordLeft.Raise(word);
+        }
+        var number = written.Count;
+        Board.Grid.Top += Sign;
+        written.Add(Supply.Write(Board.Grid, number * Sign));
+        Board.AddRow(number * Sign);
+        AddTrim(number);
+    }
+
+    /// <summary>The board has another size, or other paper.</summary>
+    void Arrange()
+    {
+        ClearTrims();
+        for (var number = left; number < written.Count; number++)
+            AddTrim(number);
+        Board.ScrollTo(middle * Sign);
+    }
+
+    void ClearTrims()
+    {
+        while (trims.TryDequeue(out var trim))
+            trim.Destroy();
+    }
+
+    /// <summary>What belongs to a row besides its letters: the paper's dots towards the row before, or a section's band.</summary>
+    void AddTrim(int number)
+    {
+        var row = written[number];
+        var trim = new Node("Row" + number) { Y = Board.Middle(new(number * Sign, 0)).Y };
+        if (row.Section > 0)
+            SectionBand.Add(trim, row.Section, Board.Window.Width, Board.Cell, IsFalling, Board.Color.Ink);
+        else if (!row.IsEmpty && number > 0 && !written[number - 1].IsEmpty)
+            trim.Add(new Node("Dots") { Y = Board.Cell / 2 * Sign }).Add(new Image(new RowDots(Board.Grid.cols, Board.Cell, Board.Color.Dot)));
+        Board.Node.Add(trim).ToBack();
+        trims.Enqueue(trim);
+    }
+}

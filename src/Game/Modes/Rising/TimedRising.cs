@@ -1,0 +1,69 @@
+namespace Gridlume;
+
+/// <summary>A road of rising boards, each with a number of words to catch before the time is up.</summary>
+public sealed class TimedRising : RisingMode
+{
+    public const string Unlocked = "UpwordTimerLastUnlockedLevel";
+
+    /// <summary>On the clock after a rescue.</summary>
+    public const int UW_RecueAddTime = 26;
+
+    const int FirstGoal = 15, Rescues = 3;
+
+    /// <summary>The seconds that the clock last began with. Added time counts from these, not from what is left.</summary>
+    float Time_Upword;
+
+    public override ModeFacts Facts => base.Facts with { AllowsBanner = UserProfile.CurrentLevel > 1 };
+
+    public override int Goal => UserProfile.CurrentLevel == 1 ? FirstGoal : Size.TimedGoal;
+
+    public override bool AllowsPowers => Screen.Clock.Left > 3;
+
+    public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;
+
+    protected override bool IsLesson => base.IsLesson || Constants.isHelpshow && Stored.GetInt("setHelpupwordTimer") == 0;
+
+    protected override bool Moves => base.Moves && Screen.Clock.Left > 0;
+
+    public override void Prepare()
+    {
+        base.Prepare();
+        Screen.Clock.Set(Time_Upword = Size.Seconds);
+    }
+
+    public override void Begin()
+    {
+        base.Begin();
+        Screen.Clock.Begin();
+    }
+
+    public override void TimeUp()
+    {
+        var isLost = Profile.RescueCount >= Rescues;
+        if (isLost) Screen.SpentTime.EndLevelSpendTime();
+        Start(Screen.Clock.OpenAfterShock(isLost ? "LevelFail" : "RescueForCWT"));
+    }
+
+    public override void Rescue() => Screen.Clock.Give(UW_RecueAddTime, total: Time_Upword = UW_RecueAddTime);
+
+    public override void Lose()
+    {
+        Store.UpdateXmlDataForUpWordTimerForLevelRetryCount();
+        Fail("LevelFail");
+    }
+
+    public override void AddTime(int seconds) => Screen.Clock.Give(seconds, total: Time_Upword += seconds);
+
+    public override void Next() => Profile.LoadUpWord_TimerLevel(UserProfile.LastUnlockLevelUpWord_Timer, isFromLevelComplete: true);
+
+    protected override RisingSize ChooseSize() => RisingSize.Named(LevelSlotsManager.Instance.GetLevelDetailsForUpwordMode(UserProfile.CurrentLevel)?.Grid);
+
+    protected override LevelProgress Advance()
+    {
+        Store.UpdateAchievementsProgress(AchievementIds.TimedRisingLevelsWon);
+        Profile.DoShow_NeedExtraTimePopup_Upword |= ++Profile.Counter_NeedExtraTimePoup_Upword > 2;
+        LevelProgress.Record(Store.UpWordTimerLevels, addsToGift: false);
+        UserProfile.LastUnlockLevelUpWord_Timer = Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalUpWardTimerLevels);
+        return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelUpWord_Timer), AddsToGift: false);
+    }
+}

@@ -1,0 +1,51 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>Rising rows without a clock: three sections, each faster than the one before. The level ends when its last word has passed.</summary>
+public sealed class UntimedRising : RisingMode
+{
+    const string Completed = "UpWordNoTimerCompleteLevelNo";
+
+    /// <summary>So many words may pass unfound.</summary>
+    const int Forgiven = 2;
+
+    int wordsPassed;
+
+    public override ModeFacts Facts => base.Facts with { ShowsLevel = false };
+
+    public override int Goal => Sections.Sum() - Forgiven;
+
+    protected override IReadOnlyList<int> Sections => [10, 9, 13];
+
+    bool HasReachedGoal => Profile.CompleteLevelSpelCnt >= Goal;
+
+    public override void Prepare()
+    {
+        base.Prepare();
+        Rows.SectionReached += SpeedUP_UpwordNoTimer;
+    }
+
+    public override LevelResult? Settle() => base.Settle()! with { Celebrates = HasReachedGoal };
+
+    public override void Next() => UserProfile.category = CSVManager.Instance.Getpword_witoutTimerCategory();
+
+    protected override RisingSize ChooseSize() => RisingSize.Numbered(Profile.upword_wot_grid_id);
+
+    protected override void OnWordLeft(WORD word)
+    {
+        base.OnWordLeft(word);
+        if (++wordsPassed == Sections.Sum()) Screen.LevelResult();
+    }
+
+    protected override LevelProgress Advance()
+    {
+        if (HasReachedGoal) Store.UpdateAchievementsProgress(AchievementIds.UntimedRisingLevelsWon);
+        Stored.SetInt(Completed, Stored.GetInt(Completed) + 1);
+        UserProfile.CurrentLevel++;
+        LeaveThemeBehind(CSVManager.Instance.UpwordWOCategories);
+        return new(IsFurther: false, AddsToGift: HasReachedGoal);
+    }
+
+    void SpeedUP_UpwordNoTimer() => currentTimeScale += .5f;
+}

@@ -1,0 +1,82 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>A road of levels that are played word by word. Missed words can be rescued as often as the player likes.</summary>
+public sealed class RushMode : WordByWordMode
+{
+    const string Unlocked = "RushLastUnlockedLevel";
+
+    /// <summary>Added time never quite fills the bar.</summary>
+    const float Fullest = 630f / 640;
+
+    public override int WordSeconds => (int)Profile.rushModeGrid_Timer;
+
+    public override bool AllowsPowers => Left >= 1;
+
+    public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalRushLevels;
+
+    protected override int OfferedSeconds => Config.rushmode_ingamewatchvideo_reward_sec.Item(Slot - 1, 10);
+
+    protected override int LastSeconds => Config.rushmode_ingame_enable_watchvideo_button;
+
+    protected override float Rest => 2;
+
+    protected override Clip WordSound => Clips.RM_WordChange;
+
+    static RemoteConfig Config => RemoteConfig.instance;
+
+    int Slot => TimerSlotsManager.RushMode_GridValue(Board.Grid.cols);
+
+    public override void Prepare()
+    {
+        Profile.rushModeGrid_Timer = TimerSlotsManager.RushMode_Timer_Manage(Slot);
+        base.Prepare();
+    }
+
+    public override void Found(WORD word, Finder by)
+    {
+        Store.UpdateAchievementsProgress(AchievementIds.RushWordsFound);
+        base.Found(word, by);
+    }
+
+    public override void Lose()
+    {
+        Store.UpdateXmlDataForRushModeForLevelRetryCount();
+        Fail("LevelFail");
+    }
+
+    public override void Next() => Profile.LoadRushModeLevel(UserProfile.LastUnlockLevelRushMode, isFromLevelComplete: true);
+
+    public void OnRushMode_InGame_WatchVideoButtonPressed()
+    {
+        if (Left > 1) WatchForTime(AdPlacement.RushMode, "ingametimer_rushmode");
+    }
+
+    public void RushMode_InGameCoinButtonPressed()
+    {
+        if (Left > 1) PayForTime(Config.rushmode_ingamecoin_value.Item(0, 5));
+    }
+
+    protected override void OnVideoButtonPressed() => OnRushMode_InGame_WatchVideoButtonPressed();
+
+    protected override void OnCoinButtonPressed() => RushMode_InGameCoinButtonPressed();
+
+    protected override bool MakeOffer()
+    {
+        if (!VideoOffer.IsReady) return false;
+        if (Goal - Profile.CompleteLevelSpelCnt == 1) Screen.Sound.PlayAudioClip(Clips.RM_Timer);
+        Offer.Show(OfferedSeconds, price: null);
+        return true;
+    }
+
+    protected override float Extended(float seconds) => seconds < WordSeconds ? seconds : WordSeconds * Fullest;
+
+    protected override LevelProgress Advance()
+    {
+        Store.UpdateAchievementsProgress(AchievementIds.RushLevelsWon);
+        LevelProgress.Record(Store.RushModeLevels, addsToGift: false);
+        UserProfile.LastUnlockLevelRushMode = Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalRushLevels);
+        return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelRushMode), AddsToGift: true);
+    }
+}

@@ -1,0 +1,149 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>
+/// One word at a time, each against the clock. A word that isn't found in its time is set aside; when all have had their turn, a rescue
+/// brings those back.
+/// </summary>
+public abstract class WordByWordMode : PuzzleMode, IUpdate
+{
+    const string RescueScreen = "RescueForRushMode";
+
+    WordQueue queue = new([]);
+    WordBar bar = null!;
+    WORD[] open = [];
+    bool mayOffer;
+
+    /// <summary>A word's turn has begun.</summary>
+    public event Action<WORD>? Presented;
+
+    public override ModeFacts Facts => new() { Icon = IconKind.Puzzle, BoardHeight = 600 };
+
+    /// <summary>The word whose turn it is; none between two words.</summary>
+    public override IReadOnlyList<WORD> Open => open;
+
+    /// <summary>The time of each word.</summary>
+    public abstract int WordSeconds { get; }
+
+    /// <summary>What an offer adds to it.</summary>
+    protected abstract int OfferedSeconds { get; }
+
+    /// <summary>With so many seconds left the clock warns, and the offer comes.</summary>
+    protected abstract int LastSeconds { get; }
+
+    /// <summary>Between a found word and the next.</summary>
+    protected abstract float Rest { get; }
+
+    protected abstract Clip WordSound { get; }
+
+    protected TimeOffer Offer { get; private set; } = null!;
+
+    protected float Left => Screen.Clock.Left;
+
+    public override ITargets AddHud(HudSlots slots)
+    {
+        Offer = TimeOffer.Add(slots.Head, OnVideoButtonPressed, OnCoinButtonPressed);
+        return bar = WordBar.Add(slots.Foot);
+    }
+
+    public override void Prepare()
+    {
+        queue = new(Board.Grid.filledWords);
+        SetClock();
+    }
+
+    public override void Begin() => PresentAfter(0);
+
+    public override void Found(WORD word, Finder by)
+    {
+        queue.Take();
+        EndTurn();
+        base.Found(word, by);
+        if (!Profile.isLevelComplete) PresentAfter(Rest);
+    }
+
+    public override void TimeUp()
+    {
+        if (open.Length == 0) return;
+        queue.Miss();
+        EndTurn();
+        PresentAfter(0);
+    }
+
+    public override void Rescue()
+    {
+        queue.Refill();
+        PresentAfter(.5f);
+    }
+
+    public override void AddTime(int seconds)
+    {
+        Offer.Hide();
+        if (open.Length > 0) Screen.Clock.Give(seconds, total: Extended(Left + seconds));
+    }
+
+    public void Update()
+    {
+        if (open.Length == 0) return;
+        bar.Left = Left / WordSeconds;
+        if (mayOffer && Left <= LastSeconds) mayOffer = !MakeOffer();
+    }
+
+    /// <returns>False when there is nothing to offer just now.</returns>
+    protected abstract bool MakeOffer();
+
+    protected abstract void OnVideoButtonPressed();
+
+    protected abstract void OnCoinButtonPressed();
+
+    /// <summary>What the clock shows when an offer would make it show so much.</summary>
+    protected virtual float Extended(float seconds) => seconds;
+
+    /// <summary>All words have had their turn, and some were missed.</summary>
+    protected virtual void OnWordsMissed() => Start(Screen.Clock.OpenAfterShock(RescueScreen));
+
+    /// <summary>The press on the offer of a video. The clock stands from the press on, and goes on whatever comes of it.</summary>
+    protected void WatchForTime(AdPlacement placement, string location) => this.Press(() =>
+    {
+        Offer.Hide();
+        VideoOffer.Show(this, placement, () =>
+        {
+            AddTime(OfferedSeconds);
+            Analytics.LogWatchVideoOtherLocationEvent(location);
+        });
+    }, delay: 0);
+
+    protected void PayForTime(int price) => this.Press(() =>
+    {
+        if (open.Length > 0 && this.Pay(price)) AddTime(OfferedSeconds);
+    }, delay: 0);
+
+    void PresentAfter(float seconds) => Start(Present(seconds));
+
+    IEnumerator<Wait> Present(float wait)
+    {
+        yield return PlayTime.Seconds(wait);
+        if (queue.Current is not { } word)
+        {
+            bar.Dismiss();
+            OnWordsMissed();
+            yield break;
+        }
+        (open, mayOffer) = ([word], true);
+        bar.Present(word);
+        Screen.Sound.PlayAudioClip(WordSound);
+        SetClock();
+        Screen.Clock.Begin();
+        Presented.Raise(word);
+    }
+
+    void SetClock() => Screen.Clock.Set(WordSeconds, LastSeconds, TimerFor.DailyPuzzle);
+
+    void EndTurn()
+    {
+        open = [];
+        Offer.Hide();
+        Screen.Clock.Stop();
+    }
+}

@@ -1,0 +1,84 @@
+using System.Numerics;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+public class RisingTests
+{
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static PuzzleBoard Board => GamePlayData.instance!.Board;
+
+    static Session Open(GameMode mode, int seed = 1, int size = 1, int level = 2)
+    {
+        var session = new Session(seed: seed);
+        session.Wait(1);
+        session.Run.Preferences.SetInt("SetUpWordDrag", 1);
+        session.Run.Preferences.SetInt("setHelpupwordTimer", 1);
+        UserProfile.Instance.upword_wot_grid_id = size;
+        session.OpenLevel(mode, "Animals", level);
+        return session;
+    }
+
+    [Theory]
+    [InlineData(GameMode.UpWord_Timer, 1, 1)]
+    [InlineData(GameMode.UpWord_Timer, 2, 299)]
+    [InlineData(GameMode.UpWord_NoTimer, 3, 2)]
+    [InlineData(GameMode.UpWord_NoTimer, 4, 3)]
+    public void Words_are_caught_while_the_rows_move_until_the_goal_is_reached(GameMode mode, int seed, int sizeOrLevel)
+    {
+        using var session = Open(mode, seed, size: sizeOrLevel, level: sizeOrLevel);
+        var goal = PuzzlePlay.Mode.Goal;
+        session.WinLevel();
+        Assert.Equal(("LevelComplete", goal), (Top, UserProfile.Instance.CompleteLevelSpelCnt));
+    }
+
+    [Fact]
+    public void The_rows_wait_for_a_finger_and_the_clock_does_not()
+    {
+        using var session = Open(GameMode.UpWord_Timer);
+        session.Wait(3);
+        var start = Board.Window.Middle();
+        session.Touch(TouchKind.Down, start);
+        session.Touch(TouchKind.Move, start + new Vector2(0, 220));
+        session.Frame();
+        var (y, left) = (Board.Node.Y, GamePlayData.instance!.Clock.Left);
+        session.Wait(2);
+        Assert.Equal((y, 0), (Board.Node.Y, GamePlayData.instance!.Drag.Selected.Steps));
+        Assert.Equal(left - 2, GamePlayData.instance!.Clock.Left, .1);
+
+        session.Touch(TouchKind.Up, start);
+        session.Wait(.2);
+        Assert.NotEqual(y, Board.Node.Y);
+    }
+
+    [Fact]
+    public void An_untimed_board_speeds_up_twice_shows_each_word_in_time_and_ends_after_the_last()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer, size: 2);
+        var mode = (RisingMode)PuzzlePlay.Mode;
+        HashSet<string> readable = [];
+        session.WaitFor("end of the rows", atMost: 120, condition: () =>
+        {
+            readable.UnionWith(mode.Open.Where(word => mode.Rows.Shows(word, lasting: 3) && mode.Targets.LabelOf(word)!.Opacity == 1).Select(word => word.Text));
+            return Top == "LevelComplete";
+        });
+        Assert.Equal((32, mode.Size.Pace + 1), (readable.Count, mode.currentTimeScale));
+        Assert.False(GamePlayData.instance!.isGotInGameGift);
+    }
+
+    [Fact]
+    public void Three_rescues_give_26_seconds_each_and_then_the_level_is_lost()
+    {
+        using var session = Open(GameMode.UpWord_Timer);
+        UserProfile.Instance.UpdateTotalCoin(500, CoinType.freeCoins);
+        for (var i = 0; i < 3; i++)
+        {
+            session.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput, atMost: 150);
+            session.Wait(1);
+            session.Tap("CoinBtn");
+            session.WaitFor("new time", () => session.Sees("00:26"));
+        }
+        session.WaitFor("lost level", () => Top == "LevelFail", atMost: 40);
+    }
+}

@@ -1,0 +1,95 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+public class WordByWordTests
+{
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static Session Open(GameMode mode, DifficultyType difficulty = DifficultyType.Easy, string? folder = null)
+    {
+        var session = new Session(folder);
+        session.Wait(1);
+        session.OpenLevel(mode, difficulty: difficulty);
+        session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
+        return session;
+    }
+
+    static void Miss(Session session)
+    {
+        session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
+        var word = PuzzlePlay.NextWord;
+        session.WaitFor("end of the word's time", () => PuzzlePlay.NextWord != word, atMost: 30);
+    }
+
+    static void TakeRescue(Session session)
+    {
+        session.WaitFor("rescue", () => Top == "RescueForRushMode" && InputController.CanInput);
+        UserProfile.Instance.UpdateTotalCoin(75, CoinType.freeCoins);
+        session.Wait(1);
+        session.Tap("CoinBtn");
+        session.WaitForBoard();
+    }
+
+    [Fact]
+    public void Only_the_word_whose_turn_it_is_counts_and_missed_ones_come_back_in_their_order()
+    {
+        using var session = Open(GameMode.RushMode);
+        var words = PuzzlePlay.Grid.filledWords;
+        session.DragWord(1);
+        Assert.False(words[1].isCompleted);
+
+        Miss(session);
+        Miss(session);
+        session.FindWords(words.Count - 2);
+        TakeRescue(session);
+        session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
+        Assert.Same(words[0], PuzzlePlay.NextWord);
+
+        session.WinLevel();
+        Assert.Equal(("LevelComplete", 3), (Top, session.Run.Preferences.GetInt("RushLastUnlockedLevel")));
+    }
+
+    [Fact]
+    public void A_words_time_stands_under_the_pause()
+    {
+        using var session = Open(GameMode.RushMode);
+        var word = PuzzlePlay.NextWord;
+        session.Back();
+        session.Wait(40);
+        session.Back();
+        session.Wait(1);
+        Assert.Same(word, PuzzlePlay.NextWord);
+    }
+
+    [Fact]
+    public void The_daily_puzzle_pays_each_word_once_and_goes_on_with_those_that_are_left()
+    {
+        using var first = Open(GameMode.DailyPuzzle, DifficultyType.Medium);
+        var (coins, total) = (UserProfile.Instance.GetTotalCoin(), PuzzlePlay.Mode.Goal);
+        first.FindWords(2);
+        var left = GamePlayData.instance!.targetWord.Order().ToList();
+        first.Close();
+
+        using var second = Open(GameMode.DailyPuzzle, DifficultyType.Medium, first.Folder);
+        Assert.Equal(left, GamePlayData.instance!.targetWord.Order());
+        Assert.True(second.Sees($"2/{total}"));
+        second.WinLevel();
+        Assert.Equal((coins + total, "Hard"), (UserProfile.Instance.GetTotalCoin(), second.Run.Preferences.GetString("DailyPuzzleLastPlayedMode")));
+    }
+
+    [Fact]
+    public void After_two_rescues_the_daily_puzzle_ends_and_its_difficulty_stays_open()
+    {
+        using var session = Open(GameMode.DailyPuzzle);
+        session.FindWords(PuzzlePlay.Mode.Goal - 1);
+        for (var i = 0; i < 2; i++)
+        {
+            Miss(session);
+            TakeRescue(session);
+        }
+        Miss(session);
+        session.WaitFor("result", () => Top == "LevelComplete");
+        Assert.False(session.Run.Preferences.Has("DailyPuzzleLastPlayedMode"));
+    }
+}
