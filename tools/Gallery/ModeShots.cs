@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume.Gallery;
 
 /// <summary>The puzzle screen in the modes beyond classic.</summary>
@@ -12,7 +14,23 @@ static class ModeShots
         ["find-word"] = session => Extra(session, SubExtraMode.FindTheWord),
         ["rising"] = session => Rising(session, GameMode.UpWord_Timer, words: 8, wait: .6),
         ["rising-sections"] = session => Rising(session, GameMode.UpWord_NoTimer, words: 10, wait: 3.4),
+        ["rescue-video"] = session => Over(session, GameMode.Classic_WithTimer, "RescueForCWT"),
+        ["rescue-words"] = session => Over(session, GameMode.DailyPuzzle, "RescueForRushMode"),
+        ["rescue-gift"] = session => Over(session, GameMode.Casual, "RescueForInGameGift"),
+        ["extra-time"] = session => Over(session, GameMode.UpWord_Timer, "NeedExtraTime"),
+        ["fail-rising"] = session => Over(session, GameMode.UpWord_Timer, "LevelFail"),
     };
+
+    static void Over(Session session, GameMode mode, string screen)
+    {
+        session.Wait(1);
+        session.ReadyVideo();
+        UserProfile.Instance.SetPowerCount(GameDataType.CharRevealPower, 0);
+        session.OpenLevel(mode, level: 3);
+        session.FindWords(2);
+        StackManager.Instance.SpawnUIScreen(screen);
+        session.Wait(3);
+    }
 
     static void WordByWord(Session session, GameMode mode, double wait)
     {

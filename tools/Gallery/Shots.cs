@@ -94,6 +94,7 @@ static class Shots
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
     }
     .Concat(AdShots.All)
+    .Concat(ModeShots.All)
     .ToDictionary();
 
     static void Open(Session session, string screen)

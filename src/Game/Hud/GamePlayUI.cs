@@ -18,6 +18,8 @@ public sealed partial class GamePlayUI : Component
         else Screen.Mode.Rescue();
     }
 
+    public void AddTimeToContinueGameFromNeedExtraTime() => Screen.Mode.AddTime(NeedExtraTime.Need_Extra_boost_time);
+
     public void OnTimerComplate()
     {
         Screen.Drag.End();

@@ -8,6 +8,10 @@ static class LevelEndScreens
         resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
         resources.Add("UIScreen/ReunlockCategory", ReunlockCategory.Layout);
         resources.Add("UIScreen/RescueForCWT", RescueForCWT.Layout);
+        resources.Add("UIScreen/RescueForRushMode", RescueForRushMode.Layout);
+        resources.Add("UIScreen/RescueForInGameGift", RescueForInGameGift.Layout);
+        resources.Add("UIScreen/NeedExtraTime", NeedExtraTime.Layout);
+        resources.Add("UIScreen/LevelFail", LevelFail.Layout);
         resources.Add("UIScreen/LevelFailOfCWT", LevelFailOfCWT.Layout);
         resources.Add("UIScreen/PlayWithOutTimer", PlayWithOutTimer.Layout);
         resources.Add("UIScreen/GamePauseScreen", GamePause.Layout);

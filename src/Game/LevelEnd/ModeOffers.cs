@@ -23,14 +23,14 @@ static class ModeOffers
 
     /// <summary>Adds the first of these that can be played, side by side.</summary>
     /// <param name="end">The screen that is left for them.</param>
-    public static void AddModeOffers(this Node body, float y, Component end, IEnumerable<GameMode> modes)
+    public static void AddModeOffers(this Node body, float y, Component end, IEnumerable<GameMode> modes, Action<GameMode>? pressed = null)
     {
         var offered = modes.Where(MainScreen.IsPlayable).Take(Most).ToArray();
         var x = (Stage.Width - offered.Length * (Width + Gap) + Gap) / 2;
         foreach (var mode in offered)
         {
             var (name, icon, light, text) = Cards[mode];
-            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => end.LeaveFor(mode));
+            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => (pressed ?? end.LeaveFor)(mode));
             x += Width + Gap;
         }
     }

@@ -6,7 +6,7 @@ namespace Gridlume;
 public sealed partial class MainScreen
 {
     /// <summary>Modes without a screen of their own that the puzzle can't play yet.</summary>
-    static readonly IReadOnlyList<GameMode> StillToCome = [GameMode.UpWord_Timer, GameMode.Multiplayer];
+    static readonly IReadOnlyList<GameMode> StillToCome = [GameMode.Multiplayer];
 
     /// <summary>Whether a mode is there. If not, its button on this screen says so, and no other screen offers it.</summary>
     public static bool IsPlayable(GameMode mode) => mode switch
@@ -112,12 +112,11 @@ public sealed partial class MainScreen
     /// <summary>Starts the next level of the rising rows. After the last one the first comes again.</summary>
     void OnUpWordTimerButton()
     {
-        if (!CanPlay(GameMode.UpWord_Timer)) return;
         Stored.SetInt("played_upwordmode", 1);
         Stored.SetInt("PlayedOtherModes", 1);
         UIAudioController.Instance.DisableBGSoundForUI();
-        if (HasWonAllRising) Stored.SetInt(RisingLevel, 1);
-        UserProfile.Instance.LoadUpWord_TimerLevel(Stored.GetInt(RisingLevel, 1), isFromLevelComplete: false);
+        if (HasWonAllRising) Stored.SetInt(TimedRising.Unlocked, 1);
+        UserProfile.Instance.LoadUpWord_TimerLevel(Stored.GetInt(TimedRising.Unlocked, 1), isFromLevelComplete: false);
     }
 
     void OnExtraModeButton()

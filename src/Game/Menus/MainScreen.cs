@@ -16,9 +16,6 @@ public sealed partial class MainScreen : Component
     /// <summary>Seconds for which pictures are sure to be kept though nobody sees them.</summary>
     const float KeptPrepared = 25;
 
-    /// <summary>The next level of the rising rows.</summary>
-    const string RisingLevel = "UpwordTimerLastUnlockedLevel";
-
     /// <summary>One popup greets the player at the most.</summary>
     bool isPopupShown;
 
@@ -46,7 +43,9 @@ public sealed partial class MainScreen : Component
     /// <summary>Nobody is called to a puzzle that isn't there.</summary>
     static bool IsDailyPuzzleNews => DailyPuzzleDay.IsNew && StackManager.Instance.Has("DailyPuzzleEpisode");
 
-    static bool HasWonAllRising => Stored.GetInt(RisingLevel) > UserProfile.TotalUpWardTimerLevels;
+    static bool HasWonAllRising =>
+        Stored.GetInt(TimedRising.Unlocked) is var next && (next > UserProfile.TotalUpWardTimerLevels
+            || next == UserProfile.TotalUpWardTimerLevels && UserDataManager.instance.CheckIfLevelCompleted_UpWordTimer(next));
 
     bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
@@ -129,7 +128,7 @@ public sealed partial class MainScreen : Component
             classicText.setTextWithID("txtClassicInfo");
         casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
         UpwordsReplayIcon.Active = HasWonAllRising;
-        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", HasWonAllRising ? 1 : Stored.GetInt(RisingLevel, 1)));
+        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", HasWonAllRising ? 1 : Stored.GetInt(TimedRising.Unlocked, 1)));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
         UserProfile.Instance.multiplayer_betCoinValue = Stored.GetInt("multiplayer_betCoinValue", 50);
         MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";

@@ -36,6 +36,9 @@ public abstract class PuzzleMode : Component
 
     public virtual bool AllowsPowers => true;
 
+    /// <summary>What a rescue puts on the clock.</summary>
+    public virtual int RescueSeconds => RemoteConfig.instance.cwt_rescue_rewards_seconds;
+
     /// <summary>Another level of the same kind follows. If not, the player chooses what to play.</summary>
     public virtual bool HasNext => true;
 

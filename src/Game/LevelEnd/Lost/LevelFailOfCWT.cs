@@ -2,51 +2,42 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>A level with a clock is lost. The player tries again, or finds something else to play.</summary>
-public sealed partial class LevelFailOfCWT : Component
+/// <summary>A classic level with a clock is lost.</summary>
+public sealed class LevelFailOfCWT : FailScreen
 {
     /// <summary>Up to this level, those who find the clock too fast are shown a way without it.</summary>
     const int LastBeginnersLevel = 15;
 
-    /// <summary>Tries after which that way is offered by itself, and when.</summary>
+    /// <summary>Tries after which that way is offered by itself.</summary>
     const int LostTries = 2;
-    const float UntilOffer = 3.5f;
 
-    Node offers = null!;
+    /// <summary>Until a popup follows. Nothing can be pressed before that of the way without a clock.</summary>
+    const float UntilOffer = 1;
+
+    protected override Clip Sound => Clips.LevelFailOfCWT_Result;
 
     static int Lost => UserDataManager.instance.GetClassicLevelRetryCount();
 
-    public void OnReplayButtonPressed() => this.Press(Replay);
-
-    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
-
-    public void OnNoTimerButtonPressed() => this.LeaveFor(GameMode.Classic_WithoutTimer);
-
-    public void OnMultiplayerBtnPressed() => this.LeaveFor(GameMode.Multiplayer);
-
-    public void OnOtherModeButtonPressed() => this.LeaveFor(UserProfile.Instance.GetModebesedOnFrequency());
-
-    /// <param name="modeNo">From 1: match, rush, extra modes, rising rows.</param>
-    public void OnOtherModesButtonPressed(int modeNo) => this.Press(() => UserProfile.Instance.OpenOtherModeEpisode(GameMode.Other, modeNo));
+    public static Node Layout() => Layout(new LevelFailOfCWT());
 
     protected override void OnEnable()
     {
-        UserProfile.Instance.isLevelReplay = false;
-        offers.AddModeOffers(0, this, OtherModes);
-        Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelFailOfCWT_Result, .3f);
-        if (Lost == LostTries) After(UntilOffer, OfferToPlayWithoutTimer);
+        base.OnEnable();
+        Offer(OtherModes());
+        if (Lost == LostTries) Start(OfferToPlayWithoutTimer);
     }
 
-    void Replay()
+    /// <summary>Beginners find out that there are levels without a clock; everybody is offered one more mode, another one each time.</summary>
+    static IEnumerable<GameMode> OtherModes()
     {
-        UserProfile.Instance.isLevelReplay = true;
-        GamePlayData.instance?.OnLevelReplayfromLevelFailed();
-        this.GoBack();
+        if (UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries) yield return GameMode.Classic_WithoutTimer;
+        yield return Profile.GetModebesedOnFrequency() is var drawn and not GameMode.UpWord_NoTimer ? drawn : GameMode.UpWord_Timer;
     }
 
-    void OfferToPlayWithoutTimer()
+    IEnumerator<Wait> OfferToPlayWithoutTimer()
     {
-        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.SpawnUIScreen("PlayWithOutTimer");
+        using (InputController.Hold(this))
+            yield return Wait.Seconds(UntilOffer);
+        OpenPlaywithNoTimer();
     }
 }

@@ -9,8 +9,6 @@ public sealed class TimedClassic : ClassicMode
 
     protected override int NextLevel => UserProfile.LastUnlockLevelClassicWT;
 
-    static int RescueSeconds => RemoteConfig.instance.cwt_rescue_rewards_seconds;
-
     public override void Prepare()
     {
         base.Prepare();

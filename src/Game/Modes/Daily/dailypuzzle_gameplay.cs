@@ -83,6 +83,16 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     public void CallLevelCompleteScreen() => Screen.LevelResult();
 
+    /// <summary>The missed words have another turn.</summary>
+    public void set_ans_dailypuzzle() => Rescue();
+
+    public void OnDpStopTime() => Screen.TimerStartStop(isStart: false);
+
+    public void OnDpStartTime() => Screen.TimerStartStop(isStart: true);
+
+    /// <summary>Takes the offer of more time away for this word.</summary>
+    public void continueWithPriviousTime() => Offer.Hide();
+
     public void OnDailyPuzzleWatchVideoButton()
     {
         if (Left > 1) WatchForTime(AdPlacement.DailyPuzzle, "ingame_timer_dailypuzzle");

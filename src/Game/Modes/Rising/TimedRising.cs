@@ -1,12 +1,11 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>A road of rising boards, each with a number of words to catch before the time is up.</summary>
 public sealed class TimedRising : RisingMode
 {
     public const string Unlocked = "UpwordTimerLastUnlockedLevel";
-
-    /// <summary>On the clock after a rescue.</summary>
-    public const int UW_RecueAddTime = 26;
 
     const int FirstGoal = 15, Rescues = 3;
 
@@ -18,6 +17,8 @@ public sealed class TimedRising : RisingMode
     public override int Goal => UserProfile.CurrentLevel == 1 ? FirstGoal : Size.TimedGoal;
 
     public override bool AllowsPowers => Screen.Clock.Left > 3;
+
+    public override int RescueSeconds => 26;
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;
 
@@ -35,6 +36,7 @@ public sealed class TimedRising : RisingMode
     {
         base.Begin();
         Screen.Clock.Begin();
+        if (!CheckForLevelFailExtraTime()) NeedExtraTimePopUpCall_Upword();
     }
 
     public override void TimeUp()
@@ -44,7 +46,7 @@ public sealed class TimedRising : RisingMode
         Start(Screen.Clock.OpenAfterShock(isLost ? "LevelFail" : "RescueForCWT"));
     }
 
-    public override void Rescue() => Screen.Clock.Give(UW_RecueAddTime, total: Time_Upword = UW_RecueAddTime);
+    public override void Rescue() => Screen.Clock.Give(RescueSeconds, total: Time_Upword = RescueSeconds);
 
     public override void Lose()
     {
@@ -57,6 +59,23 @@ public sealed class TimedRising : RisingMode
     public override void Next() => Profile.LoadUpWord_TimerLevel(UserProfile.LastUnlockLevelUpWord_Timer, isFromLevelComplete: true);
 
     protected override RisingSize ChooseSize() => RisingSize.Named(LevelSlotsManager.Instance.GetLevelDetailsForUpwordMode(UserProfile.CurrentLevel)?.Grid);
+
+    /// <summary>The player has watched a video to replay this level with more time.</summary>
+    bool CheckForLevelFailExtraTime()
+    {
+        if (!Profile.isAdSeenOnLevelFail) return false;
+        Profile.isAdSeenOnLevelFail = false;
+        AddTime(RemoteConfig.instance.level_fail_video_timer);
+        return true;
+    }
+
+    static void NeedExtraTimePopUpCall_Upword()
+    {
+        var isDue = Profile.DoShow_NeedExtraTimePopup_Upword && UserProfile.CurrentLevel >= RemoteConfig.instance.needextratime_level_to_start;
+        if (!isDue || !PlayTime.Passes || !VideoOffer.IsReady) return;
+        Profile.Counter_NeedExtraTimePoup_Upword = 0;
+        StackManager.Instance.SpawnUIScreen("NeedExtraTime");
+    }
 
     protected override LevelProgress Advance()
     {

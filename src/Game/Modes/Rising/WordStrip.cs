@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>The words of the rising rows pass above the board, from right to left. Each comes with its row, and goes with it.</summary>
 public sealed class WordStrip : Component, ITargets
 {
-    const float LetterSize = 36, Gap = 40;
+    const float LetterSize = 36, Gap = 30;
 
     /// <summary>Over this way from either end a word fades.</summary>
     const float Fading = 90;

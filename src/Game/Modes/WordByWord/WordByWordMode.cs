@@ -26,6 +26,8 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     /// <summary>The time of each word.</summary>
     public abstract int WordSeconds { get; }
 
+    public override int RescueSeconds => WordSeconds;
+
     /// <summary>What an offer adds to it.</summary>
     protected abstract int OfferedSeconds { get; }
 

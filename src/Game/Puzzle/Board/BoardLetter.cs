@@ -24,7 +24,7 @@ public sealed class BoardLetter(Cell place, Font font) : Graphic
     public SKColor Ink { get => ink; set => Set(ref ink, value); }
     public bool IsSelected { get => isSelected; set => Set(ref isSelected, value); }
 
-    public override void Draw(Painter painter) 
+    public override void Draw(Painter painter)
     {
         if (letter != default) painter.Draw(picture, opacity: Opacity);
     }

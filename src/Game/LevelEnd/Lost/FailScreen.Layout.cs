@@ -1,13 +1,15 @@
 namespace Gridlume;
 
-public sealed partial class LevelFailOfCWT
+public abstract partial class FailScreen
 {
-    public static Node Layout()
+    /// <param name="addMore">Adds a second button below "Replay".</param>
+    protected static Node Layout(FailScreen fail, Action<Node>? addMore = null)
     {
         const float top = 312;
-        var screen = new Node("LevelFailOfCWT");
-        var fail = screen.Add<LevelFailOfCWT>();
-        var (body, sheet) = screen.AddPopup(top, 514, night: .54f);
+        var height = addMore is null ? 514 : 614;
+        var screen = new Node(fail.GetType().Name);
+        screen.Add(fail);
+        var (body, sheet) = screen.AddPopup(top, height, night: .54f);
         var sky = body.Add("Sky").Fill();
         sky.ToBack();
         sky.AddPicture("Lamp", 320, 176, new Lamp(230, .62f)).Node.Kindle(.54f);
@@ -25,18 +27,9 @@ public sealed partial class LevelFailOfCWT
         AddResult(sheet);
         var replay = sheet.AddButton("btnReplay", 32, 370, 480, 104, Tone.Gold, fail.OnReplayButtonPressed).Node;
         replay.AddRow("Row", 16, 0, 448, 96, new Sign(GlyphKind.Replay, 52), new Label("txtReplay", 44));
-        fail.offers = body.AddArea("OtherModes", 0, top + 546, Stage.Width, 96);
+        addMore?.Invoke(sheet);
+        fail.Offers = body.AddArea("OtherModes", 0, top + height + 32, Stage.Width, 96);
         return screen;
-    }
-
-    /// <summary>Beginners find out that there are levels without a clock; everybody is offered one more mode, another one each time.</summary>
-    static IEnumerable<GameMode> OtherModes
-    {
-        get
-        {
-            if (UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries) yield return GameMode.Classic_WithoutTimer;
-            yield return UserProfile.Instance.GetModebesedOnFrequency() is var drawn and not GameMode.UpWord_NoTimer ? drawn : GameMode.UpWord_Timer;
-        }
     }
 
     static void AddCategory(Node sheet)

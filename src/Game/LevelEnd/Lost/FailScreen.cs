@@ -1,0 +1,59 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A level is lost. The player tries again, or finds something else to play.</summary>
+public abstract partial class FailScreen : Component
+{
+    /// <summary>Below the sheet, for the cards of other modes.</summary>
+    protected Node Offers { get; private set; } = null!;
+
+    protected abstract Clip Sound { get; }
+
+    protected static UserProfile Profile => UserProfile.Instance;
+
+    public void OnReplayButtonPressed() => this.Press(Replay);
+
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
+
+    public void OnNoTimerButtonPressed() => this.Press(ModeOffers.PlayWithoutTimer);
+
+    public void OnMultiplayerBtnPressed() => LeaveFor(GameMode.Multiplayer);
+
+    public void OnOtherModeButtonPressed() => LeaveFor(GameMode.ExtraMode);
+
+    /// <param name="modeNo">From 1: match, rush, extra modes, rising rows. 0 leads home.</param>
+    public void OnOtherModesButtonPressed(int modeNo) => this.Press(() => Profile.OpenOtherModeEpisode(GameMode.Other, modeNo));
+
+    public void OpenPlaywithNoTimer()
+    {
+        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.SpawnUIScreen("PlayWithOutTimer");
+    }
+
+    protected override void OnEnable()
+    {
+        InterstitalAdListener.OfferAtLevelEnd();
+        Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
+        AdsManager.Instance.IncreaseAttemptCount();
+        (Profile.DoShow_NeedExtraTimePopup, Profile.Counter_NeedExtraTimePoup, Profile.isLevelReplay) = (true, 0, false);
+        GamePlayData.instance?.OnHelp_PauseClose();
+        UIAudioController.Instance.OnPlayAudioOneShot(Sound, .3f);
+        InputController.Instance.DisableInputForDelay(.5f);
+    }
+
+    protected void Replay()
+    {
+        Profile.isLevelReplay = true;
+        GamePlayData.instance?.OnLevelReplayfromLevelFailed();
+        this.GoBack();
+    }
+
+    /// <summary>Shows the cards of these modes.</summary>
+    protected void Offer(IEnumerable<GameMode> modes) => Offers.AddModeOffers(0, this, modes, mode =>
+    {
+        if (mode == GameMode.Classic_WithoutTimer) OnNoTimerButtonPressed();
+        else LeaveFor(mode);
+    });
+
+    void LeaveFor(GameMode mode) => this.Press(() => Profile.OpenOtherModeEpisode(mode, 0));
+}

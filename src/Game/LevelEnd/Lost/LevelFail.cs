@@ -1,0 +1,36 @@
+namespace Gridlume;
+
+/// <summary>A level of rush or of the rising rows is lost. The rows can be tried again with more time, for a video.</summary>
+public sealed class LevelFail : FailScreen
+{
+    protected override Clip Sound => Clips.LevelFail_Result;
+
+    public static Node Layout()
+    {
+        var fail = new LevelFail();
+        return Layout(fail, GamePlayData.instance?.Mode is TimedRising && VideoOffer.IsReady ? fail.AddVideo : null);
+    }
+
+    public void OnReplayWithVideeoButtonPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.LevelFail, ReplayWithMoreTime));
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Offer([GameMode.Classic_WithoutTimer, GameMode.ExtraMode]);
+    }
+
+    void AddVideo(Node sheet)
+    {
+        var label = new Label("txtRetryWith", 25);
+        label.Fill(RemoteConfig.instance.level_fail_video_timer);
+        sheet.AddButton("btnReplayWithVideo", 32, 490, 480, 84, Tone.Dusk, OnReplayWithVideeoButtonPressed).Node
+            .AddRow("Row", 16, 0, 448, 78, new Sign(GlyphKind.Video, 40), label);
+    }
+
+    void ReplayWithMoreTime()
+    {
+        Profile.isAdSeenOnLevelFail = true;
+        Analytics.LogWatchVideoOtherLocationEvent("levelfail_rushmode");
+        Replay();
+    }
+}

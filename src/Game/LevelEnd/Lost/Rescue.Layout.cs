@@ -1,0 +1,50 @@
+namespace Gridlume;
+
+public abstract partial class Rescue
+{
+    /// <param name="note">What the seconds are for.</param>
+    protected static Node Layout(Rescue rescue, string note)
+    {
+        var hasVideo = OffersVideo;
+        var (top, height) = hasVideo ? (300, 500) : (340, 408);
+        var screen = new Node(rescue.GetType().Name);
+        screen.Add(rescue);
+        var (body, sheet) = screen.AddPopup(top, height);
+        sheet.AddTitle(WordsLeft);
+        sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
+        sheet.AddSeconds(Mode?.RescueSeconds ?? RemoteConfig.instance.cwt_rescue_rewards_seconds, note);
+        if (hasVideo)
+        {
+            var video = sheet.AddWatchButton("WatchVideoBtn", 256, rescue.OnWatchVideoBtnPressed);
+            rescue.extra = Extra;
+            if (rescue.extra.Value > 0) video.AddTag("Extra", 456, 0, new Icon(Prize.IconOf(Extra.RewardType), 28), $"+{Extra.Value}");
+            sheet.AddButton("CoinBtn", 32, 376, 480, 84, Tone.Dusk, rescue.OnCoinBtnPressed).AddPriced("txtPlayOn", rescue.coinVal, 30);
+        }
+        else
+        {
+            sheet.AddButton("CoinBtn", 32, 256, 480, 104, Tone.Gold, rescue.OnCoinBtnPressed).AddPriced("txtPlayOn", rescue.coinVal);
+        }
+        body.AddCoins();
+        if (LevelExit.ScoreAtStake is > 0 and var score) AddStake(body, top + height + 32, score);
+        return screen;
+    }
+
+    /// <summary>Who has found none isn't told that they are "only" so many.</summary>
+    static string WordsLeft
+    {
+        get
+        {
+            if (Profile.CompleteLevelSpelCnt == 0) return "txtTimesUp";
+            var left = Profile.TotalLevelSpelCnt - Profile.CompleteLevelSpelCnt;
+            var number = new TextFormation("###", $"<size=44><color=#FFE28A>{left}</color></size>");
+            return LocaleManager.Instance.GetFormattedTextFromID(left == 1 ? "txt_remaingWord_1" : "txt_remaingWord_2", number);
+        }
+    }
+
+    /// <summary>What losing the level takes from a running tournament.</summary>
+    static void AddStake(Node body, float y, int score)
+    {
+        var stake = body.AddSurface("EventContainer", 48, y, 544, 76, (w, h) => new Well(w, h)).Node;
+        stake.AddRow("Row", 16, 0, 512, 76, new Image(new Icon(IconKind.Trophy, 52)), Label.Golden($"{score}", 30), new Label(LevelExit.Warning(score), 21, Palette.QuietOnDusk, Fonts.Reading));
+    }
+}
