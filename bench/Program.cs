@@ -7,6 +7,8 @@ switch (args)
         return Boards.Check(args.Length > 1 ? int.Parse(args[1]) : 100_000);
     case ["levels"]:
         return Levels.Check(10_000);
+    case ["modes"]:
+        return ModeLevels.Check();
     case ["grid"]:
         return Boards.Time();
     case ["drag"]:
