@@ -63,6 +63,9 @@ public class Text : Graphic
     /// <summary>Width of the longest line, as it would be without any limit.</summary>
     public float PreferredWidth => preferredWidth ??= Lines(size, float.MaxValue).Max(l => l.Width);
 
+    /// <summary>How high it is when it wraps at a width, in its full size.</summary>
+    public float HeightAt(float width) => Lines(size, width).Sum(l => l.Height);
+
     public override void Draw(Painter painter)
     {
         if (madeFor != Node.Size) Lay();

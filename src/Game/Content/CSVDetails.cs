@@ -23,7 +23,10 @@ public sealed class CSVDetails(int id, string name)
     public bool IsUsedForOtherLanguages { get; init; }
 
     /// <summary>The words in the player's language, or in English where there are none. Both players of a match get English ones.</summary>
-    public WordList Words => (UserProfile.CurrentGameMode == GameMode.Multiplayer ? null : ListIn(CSVManager.LanguageCode)) ?? English;
+    public WordList Words => UserProfile.CurrentGameMode == GameMode.Multiplayer ? English : OwnWords;
+
+    /// <summary>The words in the player's language, whatever is played.</summary>
+    public WordList OwnWords => ListIn(CSVManager.LanguageCode) ?? English;
 
     WordList English => ListIn("EN") ?? WordList.Read("");
 

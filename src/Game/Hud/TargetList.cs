@@ -28,7 +28,15 @@ public sealed class TargetList : Component, ITargets
 
     public WORD? FirstOf(IReadOnlyList<WORD> words) => Labels.SelectMany(label => words.Where(word => word.Text == label.Word)).FirstOrDefault();
 
-    public void Strike(WORD word, SKColor color, float seconds) => LabelOf(word)?.Strike(color, seconds);
+    public void Strike(WORD word, SKColor color, float seconds)
+    {
+        if (LabelOf(word) is not { } label)
+            return;
+        label.Strike(color, seconds);
+        // A match goes on behind a popup.
+        if (UserProfile.CurrentGameMode != GameMode.Multiplayer)
+            DisplayDictionaryWordApi.Offer(label.Node.Add("Meaning").Sized(label.Length + Gap / 2, 44), label.Text.Value);
+    }
 
     public void Show(IReadOnlyList<WORD> words)
     {

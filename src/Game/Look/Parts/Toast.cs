@@ -76,7 +76,7 @@ public class Toast : Component
     {
         Node.Find("Content")?.Destroy();
         var content = Node.AddArea("Content", 0, 0, Width, Height);
-        content.AddPicture("Icon", 58, Height / 2, icon);
+        content.AddPicture("Icon", 58, Height / 2, icon is GlyphTile tile ? tile with { Width = 60, Height = 60 } : icon);
         Title = content.AddText("Title", 120, 14, Width - 144, 34, new(title, 25, Palette.Cream) { Align = Align.Start });
         Message = content.AddText("Text", 120, 45, Width - 144, 40, Label.Reading(text, Palette.QuietOnDusk));
         Message.Align = Align.Start;

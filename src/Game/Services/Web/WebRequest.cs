@@ -3,12 +3,10 @@ namespace Gridlume;
 /// <summary>One request to a web address. It runs beside the game, and a routine waits for it; whatever goes wrong is an answer, too.</summary>
 public sealed record WebRequest(string Address)
 {
-    static readonly Lazy<HttpClient> Client = new(() =>
-        new(new SocketsHttpHandler { UseCookies = false, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
-        {
-            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
-        });
+    static readonly Lazy<HttpClient> Client = new(() => NewClient(followsRedirects: true));
+    static readonly Lazy<HttpClient> DirectClient = new(() => NewClient(followsRedirects: false));
 
+    /// <summary>They may hold a key, so a request that has any follows no redirect.</summary>
     public Dictionary<string, string> Headers { get; init; } = [];
 
     /// <summary>With fields, the request posts them as a form.</summary>
@@ -36,7 +34,7 @@ public sealed record WebRequest(string Address)
         try
         {
             using var request = Message(address);
-            using var response = await Client.Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+            using var response = await (Headers.Count > 0 ? DirectClient : Client).Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             await response.Content.LoadIntoBufferAsync(SizeLimit, patience.Token);
             var status = (int)response.StatusCode;
             var body = await response.Content.ReadAsByteArrayAsync(patience.Token);
@@ -61,7 +59,17 @@ public sealed record WebRequest(string Address)
     {
         var request = new HttpRequestMessage(Form is null ? HttpMethod.Get : HttpMethod.Post, address);
         if (Form is not null) request.Content = new FormUrlEncodedContent(Form);
-        foreach (var (name, value) in Headers) request.Headers.Add(name, value);
+        foreach (var (name, value) in Headers)
+        {
+            if (name == "Content-Type") (request.Content ??= new ByteArrayContent([])).Headers.ContentType = new(value);
+            else request.Headers.Add(name, value);
+        }
         return request;
     }
+
+    static HttpClient NewClient(bool followsRedirects) =>
+        new(new SocketsHttpHandler { UseCookies = false, AllowAutoRedirect = followsRedirects, PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+        {
+            Timeout = System.Threading.Timeout.InfiniteTimeSpan,
+        };
 }
