@@ -36,6 +36,8 @@ public static class Launch
         LevelEndScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);
+        AchievementScreens.AddTo(resources);
+        WordBookScreens.AddTo(resources);
         RatingScreens.AddTo(resources);
         StoreScreens.AddTo(resources);
         ShopScreens.AddTo(resources);

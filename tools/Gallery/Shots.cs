@@ -95,6 +95,7 @@ static class Shots
     }
     .Concat(AdShots.All)
     .Concat(ModeShots.All)
+    .Concat(HomeShots.All)
     .ToDictionary();
 
     static void Open(Session session, string screen)

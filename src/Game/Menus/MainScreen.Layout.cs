@@ -31,7 +31,7 @@ public sealed partial class MainScreen
         Count(GameDataType.Key, keys);
         Count(GameDataType.WordRevealPower, magnifiers);
 
-        AddSide(panel, "btnAchievement", 24, 120, IconKind.Trophy, "txtAwards", () => home.OnAchievementButtonPressed());
+        var awards = AddSide(panel, "btnAchievement", 24, 120, IconKind.Trophy, "txtAwards", () => home.OnAchievementButtonPressed());
         AddSide(panel, "btnDictionary", 24, 232, IconKind.WordBook, "txtWords", () => home.Btn_Dictionary_ToalWord());
         AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Star, "txtLeague", () => home.OnLeaderboardButtonClick());
         var noAds = AddSide(panel, "btnRemoveAds", 548, 232, IconKind.NoAds, "txtNoAds", () => home.OnRemoveAdsButtonPressed());
@@ -90,6 +90,9 @@ public sealed partial class MainScreen
         home = screen.Add(new MainScreen
         {
             Face = face,
+            Extras = extras,
+            achievementNotification = awards.AddBadge("achievementNotification", 64, 4, "", 28),
+            AchievementHelp = AddRewardHint(awards, () => home.OnAchievementHelpBG()),
             rateUsButton = extras.Find("rateUsButton")!,
             classicText = left,
             casualText = casual.Info!,

@@ -10,11 +10,8 @@ public sealed partial class MainScreen
 
     public void OnRateUsButtonPressed() => this.Press(() =>
     {
-        if (!UserProfile.Instance.isInternetAvailable())
-        {
-            this.Open("NoInternetAvaliable");
-            return;
-        }
+        AchievementHelp.Active = false;
+        if (!this.IsOnline()) return;
         UserProfile.Instance.OnRateus();
         ShowRateButton();
     });

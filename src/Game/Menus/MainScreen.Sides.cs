@@ -1,13 +1,13 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 // What lies beside the modes.
 public sealed partial class MainScreen
 {
-    public void OnProfileButtonPressed() => this.Press(() => this.Open("ProfileScreen"), closedFor: 1);
+    public void OnProfileButtonPressed() => OpenPage("ProfileScreen");
 
-    public void OnSettingsButtonPressed() => this.Press(() => this.Open("SettingsScreen"), closedFor: 1);
-
-    public void OnAchievementButtonPressed() => this.Press(() => this.Open("AchievementScreen"), closedFor: 1);
+    public void OnSettingsButtonPressed() => OpenPage("SettingsScreen");
 
     public void OnShopButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"), closedFor: 1);
 
@@ -17,5 +17,16 @@ public sealed partial class MainScreen
 
     public void OnLeaderboardButtonClick() => this.Press(() => this.Open("LeaderBoard"));
 
-    public void Btn_Dictionary_ToalWord() => this.Press(() => this.Open("WordDictionary"));
+    public void Btn_Dictionary_ToalWord() => OpenPage("WordDictionary");
+
+    public void onCloseBtnPressed() => this.Press(this.GoBack, Tap.Close);
+
+    public void onThemeSaleBtnPressed() => onCloseBtnPressed();
+
+    /// <summary>Its pictures are made in the moment between the press and its opening.</summary>
+    void OpenPage(string screen)
+    {
+        if (InputController.CanInput) StackManager.Instance.Prepare(screen);
+        this.Press(() => this.Open(screen), closedFor: 1);
+    }
 }

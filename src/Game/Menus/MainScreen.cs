@@ -67,6 +67,9 @@ public sealed partial class MainScreen : Component
         Every(KeptPrepared, PrepareChooser, first: 1.5f);
         if (GDPRController.HasConsent) InAppUpdateController.Instance.InappUpdateFlowProcess();
         ShowRateButton();
+        WatchRewards();
+        BannerAdListener.OnAdBannerShowing += BannerAdsUISet;
+        After(1, BannerAdsUISet);
         Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
@@ -88,6 +91,7 @@ public sealed partial class MainScreen : Component
     protected override void OnDisable()
     {
         Cancel(PrepareChooser);
+        if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= BannerAdsUISet;
         LeaveShops();
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;

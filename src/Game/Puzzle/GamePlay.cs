@@ -118,7 +118,9 @@ public sealed partial class GamePlay : GamePlayData
         UserProfile.isHelpEnable = false;
         // Matches go easy only on those who have played nothing before.
         Run.Preferences.SetInt("Multiplayer_isPlayFirstTime", 1);
-        if (!Run.IsEnding)
-            UIAudioController.Instance.StartGameBGMusic();
+        if (Run.IsEnding)
+            return;
+        UIAudioController.Instance.StartGameBGMusic();
+        UserDataManager.instance.Upword_Achivement_Notification(UserDataManager.instance.achivemnt_index);
     }
 }

@@ -79,8 +79,5 @@ public sealed class RateUsStarPopup : Component
     }
 
     /// <summary>It may come late, when the player has closed the popup already.</summary>
-    void OnCloseButton()
-    {
-        if (StackManager.Instance.PeekScreen() == Node) this.GoBack();
-    }
+    void OnCloseButton() => this.CloseItself();
 }

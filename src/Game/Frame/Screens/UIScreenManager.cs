@@ -15,14 +15,20 @@ public sealed class UIScreenManager : Singleton<UIScreenManager>, IUpdate
     /// <summary>Time for a popup to be gone before the next one comes.</summary>
     const float Pause = .15f;
 
+    readonly Holds holds = new();
     Routine? turn;
 
     /// <summary>Whoever has a popup to show adds it here. One that is open already counts as the first.</summary>
     public List<SpawnScreenInfo> screensList { get; } = [];
 
+    public bool IsHeld => holds.IsHeld;
+
+    /// <summary>Lets all of them wait, while a screen has something to show first.</summary>
+    public Hold Hold(ILiving owner) => holds.Take(owner);
+
     public void Update()
     {
-        if (screensList.Count == 0 || turn is { IsFinished: false }) return;
+        if (screensList.Count == 0 || IsHeld || turn is { IsFinished: false }) return;
         screensList.RemoveAll(static s => s.MainObject is { IsAlive: false });
         if (screensList.Exists(static waiting => StackManager.Instance.GameWindowStack.Any(screen => screen.Name == waiting.screen))) return;
         if (screensList.MinBy(static s => s.priority) is { } next && MayOpen(next)) turn = Start(Open(next));

@@ -34,6 +34,13 @@ public sealed class GainPurse : Component
         coinAnim.Send(new Icon(Kind, 56), from, pieces, arrived => Show(before + gain * arrived / pieces));
     }
 
+    /// <summary>More has been given, and is still to be shown arriving.</summary>
+    public void Expect(int gain)
+    {
+        underWay += gain;
+        Show(Total - underWay);
+    }
+
     public void ShowAll() => Show(Total);
 
     protected override void OnEnable() => Show(Total - underWay);

@@ -50,10 +50,12 @@ public sealed partial class LevelComplete : Component
         UserProfile.Instance.isLevelCompleteOfDailyPuzzle = UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
         UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
         Start(Celebrate);
+        Start(LaunchNativeRate);
     }
 
     IEnumerator<Wait> Celebrate()
     {
+        using var popupsWait = UIScreenManager.Instance.Hold(this);
         Stars.Drop();
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
         if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
@@ -72,6 +74,7 @@ public sealed partial class LevelComplete : Component
         {
             yield return Wait.Seconds(UntilNext);
         }
+        popupsWait.Dispose();
         Next.Appear();
         InputController.Instance.EnableInput();
         yield return Wait.Seconds(UntilMusic);

@@ -36,6 +36,7 @@ public sealed record LevelGains
         profile.UpdateReward(new(GameDataType.Coin, gains.Coins));
         profile.UpdateReward(new(GameDataType.Key, gains.Keys));
         foreach (var reward in gains.Gift?.Content ?? []) profile.UpdateReward(reward);
+        if (gains.Gift is { IsFull: true }) UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.GiftsOpened);
         Run.Current.State<Latest>().Gains = gains;
     }
 }

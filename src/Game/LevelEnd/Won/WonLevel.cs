@@ -30,9 +30,13 @@ static class WonLevel
         if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
         if (GiftBar.Current is not null || UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer) Count("GiftLevel", 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");
+        if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Achieve(AchievementIds.ExtraAndRushLevelsWon);
+        if (UserProfile.CurrentGameMode == GameMode.Casual) Achieve(AchievementIds.CasualLevelsWon);
         if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", 1);
         if (Count("Hintlevel", 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
     }
+
+    static void Achieve(int id) => UserDataManager.instance.UpdateAchievementsProgress(id);
 
     /// <returns>The number before.</returns>
     static int Count(string key, int first = 0)

@@ -15,6 +15,9 @@ public sealed class DynamicDifficulty
         Hard,
     }
 
+    /// <summary>A tester plays, and is told what the game makes of him.</summary>
+    public bool IsDDForTest { get; set; }
+
     /// <summary>Seconds that powers count as, in the level that is played.</summary>
     public int powerUseExtraTime { get; private set; }
 
@@ -70,5 +73,7 @@ public sealed class DynamicDifficulty
             : PlayerType.Easy;
         var current = GetPlayerType(difficulty);
         Stored.SetInt($"{difficulty}_PlayerType", (int)current + Math.Sign(deserved - current));
+        if (IsDDForTest && deserved != current)
+            DifficultyChangeToast.Show(GetPlayerType(difficulty));
     }
 }

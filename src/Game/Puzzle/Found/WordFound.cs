@@ -60,6 +60,7 @@ public sealed class WordFound : Component
     void Remember(WORD word)
     {
         UserProfile.Instance.TournamentScore++;
+        UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.WordsFound);
         // The first lesson is learnt: from now on levels use all their directions.
         if (Mode.Facts.TeachesDrag) Run.Preferences.SetInt("setGamePlayDragHelp", 1);
         GamePlayData.RaiseWordComplete(word);

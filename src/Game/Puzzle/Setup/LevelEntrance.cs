@@ -30,11 +30,13 @@ public sealed class LevelEntrance : Component
         if (intro == BoardIntro.Outwards)
             Sound.PlayAudioClip(Clips.Star_Special_Level);
         entering = Start(Enter(mode, seconds));
+        Start(ReviewReward.Offer);
     }
 
     public void Stop()
     {
         entering?.Stop();
+        Stop(ReviewReward.Offer);
         Lesson.End();
     }
 

@@ -1,0 +1,18 @@
+namespace Gridlume;
+
+/// <summary>Shows a "new" badge each time its screen comes, until the player has seen what it marks.</summary>
+public sealed class NewBadgeSetter : Component
+{
+    public required Node MainObject { get; init; }
+
+    /// <summary>The preference that is 1 from then on.</summary>
+    public required string PlayerPrefsName { get; init; }
+
+    protected override void OnEnable() => new BadgeSetter(MainObject, PlayerPrefsName).Apply();
+}
+
+/// <summary>The same for a screen that looks after its badges itself.</summary>
+public sealed record BadgeSetter(Node badge_obj, string str_prefs_tocheck)
+{
+    public void Apply() => badge_obj.Active = badge_obj.Run.Preferences.GetInt(str_prefs_tocheck) != 1;
+}
