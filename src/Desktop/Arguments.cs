@@ -22,5 +22,5 @@ sealed record Arguments(string DataFolder, string? Server = null)
     };
 
     static bool IsServer(string address) =>
-        address == "" || !address.Any(char.IsControl) && Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http";
+        address == "" || !address.Any(char.IsControl) && Online.ServerAddress.Read(address) is not null;
 }

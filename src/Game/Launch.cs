@@ -31,6 +31,7 @@ public static class Launch
     static void AddScreens(Resources resources)
     {
         AdScreens.AddTo(resources);
+        CloudScreens.AddTo(resources);
         ConsentScreens.AddTo(resources);
         FrameScreens.AddTo(resources);
         LevelEndScreens.AddTo(resources);

@@ -64,6 +64,8 @@ public sealed class UpdateTests : IDisposable
     {
         session.Close();
         session = device.Start(first.Folder);
+        // These tests set the operator's constants themselves.
+        DataBaseManager.Instance.Enabled = false;
         session.Run.Preferences.SetInt("currentSessionCount", number);
         session.Wait(1);
         var top = Top;

@@ -40,8 +40,9 @@ public sealed class Session : IDisposable
 
     public void Frame()
     {
-        // Simulated time must not outrun the threads that draw beforehand.
+        // Simulated time must not outrun the threads that draw beforehand, nor the cloud.
         Run.Stage.Images.Preparing.Wait();
+        Run.State<CloudLink>().Idle.Wait();
         Run.Frame(FrameTime);
         Run.Sound.Advance(FrameTime);
     }
@@ -150,6 +151,8 @@ public sealed class Session : IDisposable
         run.Preferences.SetInt("PersionalizeEnabled", 1);
         run.Preferences.SetInt("HandHelp_MainScreen", 2);
         run.Scenes.Load("MainScene");
+        // A tournament would walk into every story with its invitation; see JoinTournament.
+        TournamentController.Instance.Enabled = false;
         run.Frame(0);
         return run;
     }

@@ -38,6 +38,7 @@ public static class MainScene
             managers.Add("SessionManager").Add<SessionManager>();
             managers.Add("DailyRewardManager").Add<DailyRewardManager>();
             managers.Add("InAppDataManager").Add<InAppDataManager>();
+            CloudServices.AddTo(managers);
             managers.Add("SDKInitializer").Add<SDKInitializer>();
             managers.Add("FirstTimeGameLaunch").Add(new FirstTimeGameLaunch { MainScreen = home });
         });

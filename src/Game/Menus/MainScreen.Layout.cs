@@ -62,9 +62,9 @@ public sealed partial class MainScreen
         var extras = bottom.AddArea("HorizontalContainer", 0, 0, 592, 60).Add(new Row { Gap = 16 }).Node;
         AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
         AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
-        AddExtra(extras, "TournamentButton", new Icon(IconKind.Crown, 42));
+        AddTournamentButton(extras, () => home.OnLeaderboardButtonClick());
         AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
-        AddExtra(extras, "Btn_GPGS", new Icon(IconKind.Globe, 42));
+        AddFeatsButton(extras, () => home.OnGPGSBtnPressed());
         AddExtra(extras, "rateUsButton", new Icon(IconKind.Heart, 42));
         extras.Find("rateUsButton")!.Get<Button>()!.Pressed += () => home.OnRateUsButtonPressed();
 
@@ -93,6 +93,7 @@ public sealed partial class MainScreen
             Extras = extras,
             achievementNotification = awards.AddBadge("achievementNotification", 64, 4, "", 28),
             AchievementHelp = AddRewardHint(awards, () => home.OnAchievementHelpBG()),
+            TournamentButton = extras.Find("TournamentButton")!,
             rateUsButton = extras.Find("rateUsButton")!,
             classicText = left,
             casualText = casual.Info!,

@@ -15,8 +15,6 @@ public sealed partial class MainScreen
 
     public void OnRemoveAdsButtonPressed() => this.Press(() => this.Open("RemoveAdsNote"), closedFor: 1);
 
-    public void OnLeaderboardButtonClick() => this.Press(() => this.Open("LeaderBoard"));
-
     public void Btn_Dictionary_ToalWord() => OpenPage("WordDictionary");
 
     public void onCloseBtnPressed() => this.Press(this.GoBack, Tap.Close);

@@ -60,6 +60,7 @@ public sealed partial class MainScreen : Component
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         FollowShops();
+        FollowCloud();
         After(.1f, CheckForDelete);
         After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
         After(.1f, ShowInfos);
@@ -93,6 +94,7 @@ public sealed partial class MainScreen : Component
         Cancel(PrepareChooser);
         if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= BannerAdsUISet;
         LeaveShops();
+        LeaveCloud();
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }
@@ -107,8 +109,12 @@ public sealed partial class MainScreen : Component
     /// <summary>Reminds the player that all data is about to be erased.</summary>
     public void CheckForDelete()
     {
-        const string notice = "PersonalizeDeleteNotice";
-        if (GDPRController.IsDeleteRequestInProcess() && StackManager.Instance.Has(notice)) After(.5f, () => StackManager.Instance.SpawnUIScreen(notice));
+        if (GDPRController.IsDeleteRequestInProcess()) After(.5f, ShowDeleteNotice);
+    }
+
+    void ShowDeleteNotice()
+    {
+        if (IsOnTop && GDPRController.IsDeleteRequestInProcess()) StackManager.Instance.SpawnUIScreen("PersonalizeDeleteNotice");
     }
 
     /// <summary>Most players go there next, so its pictures are made, and kept, while they look at this screen.</summary>

@@ -119,6 +119,8 @@ public abstract class PuzzleMode : Component
         var step = Advance();
         Screen.isGotInGameGift = step.AddsToGift;
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(step.IsFurther);
+        TournamentController.Instance.ScoreUpdate(Profile.TournamentScore);
+        DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
         if (IsSpecial) return new(Profile.isLevelCompleted ? "SpecialLevelCompleteWOR" : "SpecialLevelComplete", theme, level);
         WonLevel.Settle(step.AddsToGift);
         return new("LevelComplete", theme, level);

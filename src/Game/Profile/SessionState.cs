@@ -24,4 +24,6 @@ public sealed class SessionState
 
     /// <summary>Something in the wallet changed: what, and how much there is now.</summary>
     public Action<GameDataType, int>? WalletChanged;
+
+    public Action? WalletSaved;
 }

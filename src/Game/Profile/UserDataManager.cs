@@ -9,7 +9,7 @@ public sealed partial class UserDataManager
 
     public static UserDataManager instance => Run.Current.State<UserDataManager>();
 
-    public UserProfileData Wallet => field ??= UserProfileData.Open();
+    public UserProfileData Wallet { get => field ??= UserProfileData.Open(); private set; }
 
     public AggregateData Statistics => field ??= AggregateData.Open();
 
@@ -54,6 +54,14 @@ public sealed partial class UserDataManager
             old.Categories.Clear();
             old.Categories.AddRange(fresh.Categories);
         }
+    }
+
+    /// <summary>Gives the player the wallet of a newcomer.</summary>
+    public void ResetWallet()
+    {
+        Wallet = UserProfileData.Create();
+        Wallet.UserProfileDataClassToXml();
+        Wallet.Announce();
     }
 
     /// <summary>Opens as many of the first categories as the makers want. None is locked again.</summary>

@@ -19,6 +19,9 @@ public sealed partial class UserProfile
         remove => Session.WalletChanged -= value;
     }
 
+    /// <summary>The player has changed something in the wallet: a count, a name, or what they own.</summary>
+    public static event Action? OnWalletSaved { add => Session.WalletSaved += value; remove => Session.WalletSaved -= value; }
+
     public static void callOnGameDataUpdatedEvent(GameDataType kind, int total) => Session.WalletChanged.Raise(kind, total);
 
     public int GetTotalCoin() => UserProfileData_.TotalCoins;

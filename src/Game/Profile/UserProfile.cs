@@ -9,6 +9,9 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>A player who agreed to everything counts as one who knows the game.</summary>
     const int LevelsAtStart = 6;
 
+    /// <summary>The name under which the makers' tables and constants know this edition of the game.</summary>
+    public const string PlatForm = "Google";
+
     public const int TotalLevel = 20;
     public const int TotalLevelClassicWT = 40;
     public const int TotalCasualLevels = 500;

@@ -14,6 +14,7 @@ public sealed class FirebaseController : Component, IOutsideService
         public readonly Dictionary<string, string> Keys = [];
         public readonly Queue<string> Lines = [];
         public readonly HeldReports Held = new();
+        public readonly HashSet<LogEntry> Reported = [];
         public IReports? Reports;
         public Action? Initialized;
     }
@@ -53,8 +54,9 @@ public sealed class FirebaseController : Component, IOutsideService
         State.Initialized.Raise();
     });
 
+    /// <summary>An error in a step that runs every frame is told once.</summary>
     static void ReportCrash(LogEntry entry)
     {
-        if (entry.Kind == LogKind.Exception) Reports?.Crash(entry.Stack, CustomKeys, Logs);
+        if (entry.Kind == LogKind.Exception && State.Reported.Add(entry)) Reports?.Crash(entry.Stack, CustomKeys, Logs);
     }
 }

@@ -17,9 +17,11 @@ public sealed class GainPurse : Component
 
     /// <summary>In the upper left corner.</summary>
     /// <param name="expected">What is still to be shown arriving.</param>
-    public static GainPurse Add(Node body, IconKind kind, int expected)
+    /// <param name="more">What a plus beside the count does.</param>
+    public static GainPurse Add(Node body, IconKind kind, int expected, Action? more = null)
     {
-        var purse = body.AddPurse(kind == IconKind.Key ? "TotalKey" : "TotalCoins", 24, 28, 124, kind, "");
+        var purse = body.AddPurse(kind == IconKind.Key ? "TotalKey" : "TotalCoins", 24, 28, more is null ? 124 : 176, kind, "", more is null ? null : "btnAddCoins");
+        purse.More?.Pressed += more;
         var flight = setCoinAnimTarget.Add(body, purse.Node.Find("Icon")!);
         return purse.Node.Add(new GainPurse { Kind = kind, Count = purse.Count, coinAnim = flight, underWay = expected });
     }

@@ -63,24 +63,13 @@ public sealed class InGameGiftRewardScreen : Component
         Light.FadeTo(1, .3f);
         Light.Find("Beams")!.BeamOut();
         Node.Find("MainContent")!.AddSpray(Spray.Popper, 320, BoxY - 40);
-        foreach (var (i, prize) in Prizes.Index()) Rise(prize, i * Apart);
+        foreach (var (i, prize) in Prizes.Index()) prize.RiseFrom(Box.Node, i * Apart);
         yield return Wait.Seconds(.6f + Prizes.Count * Apart);
         sound.OnPlayAudioOneShot(Clips.Purchased_popup_Magic, 0);
         if (Node.FindBelow($"{(int)GameDataType.Coin}") is { } coins) Purse.Collect(coins, LevelGains.Last.GiftCoins);
         Wish.FadeTo(1, .2f);
         Continue.Appear();
         InputController.Instance.EnableInput();
-    }
-
-    /// <summary>Out of the box and up to its place.</summary>
-    void Rise(Node prize, float delay)
-    {
-        var place = prize.Position;
-        prize.CanvasPosition = Box.Node.CanvasPosition;
-        prize.Scale = new(.2f);
-        prize.FadeTo(1, .1f).After(delay);
-        prize.ScaleTo(1, .55f, Moves.Settle).After(delay);
-        prize.MoveTo(place, .55f, Moves.Settle).After(delay);
     }
 
     void GoOn()

@@ -38,7 +38,7 @@ public sealed partial class LevelComplete
         next.Opacity = 0;
         // The purse stands in front, so that what flies into it does too.
         var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);
-        screen = root.Add(new LevelComplete { Stars = stars, Purse = purse, Gain = gain, Gift = gift, Next = next });
+        screen = root.Add(new LevelComplete { Stars = stars, Purse = purse, Gain = gain, Gift = gift, Next = next, Tournament = TournamentBadge.Add(body, 408, 22) });
         if (OffersOtherModes) body.AddModeOffers(top + height + 32, screen, [GameMode.Casual, GameMode.UpWord_Timer, GameMode.ExtraMode, GameMode.Multiplayer]);
         return root;
     }

@@ -19,9 +19,13 @@ public sealed partial class LevelComplete : Component
 
     public required Node Next { get; init; }
 
+    public required TournamentBadge Tournament { get; init; }
+
     public void OnNextButtonPressed() => this.Press(OnNext, closedFor: 1);
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
+
+    public void OnLeaderboardButtonPressed() => Tournament.OnLeaderboardButtonPressed();
 
     public void OnCasualButtonPressed() => this.LeaveFor(GameMode.Casual);
 
@@ -66,6 +70,7 @@ public sealed partial class LevelComplete : Component
             StackManager.Instance.Prepare("InGameGiftReward");
             yield return Wait.Until(filling);
             yield return Wait.Seconds(.5f);
+            yield return Wait.Until(() => !Tournament.IsAnimating && StackManager.Instance.PeekScreen() == Node);
             StackManager.Instance.SpawnUIScreen("InGameGiftReward");
             Purse.ShowAll();
             SetLevelBarUI();

@@ -20,6 +20,8 @@ static class WonLevel
         LeaveCategoryBehind();
         NoteCompletion();
         LevelGains.Give(addsToGift);
+        LevelFeats.Report();
+        GPGSHelper.Instance.UpdateCurrentGPGSData();
     }
 
     static void Count()

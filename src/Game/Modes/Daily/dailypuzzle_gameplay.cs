@@ -77,6 +77,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     public override LevelResult? Settle()
     {
         if (Profile.CompleteLevelSpelCnt >= total) OpenNextDifficulty();
+        TournamentController.Instance.HandOverDailyScore();
         WonLevel.Settle(addsToGift: false);
         return new("LevelComplete", Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
     }
@@ -141,7 +142,10 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     {
         Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
         Stored.SetString("DailyPuzzleLastPlayedMode", UserProfile.mode == DifficultyType.Hard ? "Complete" : $"{UserProfile.mode + 1}");
-        if (UserProfile.mode == DifficultyType.Hard) Store.UpdateAchievementsProgress(AchievementIds.HardDailyPuzzlesSolved);
+        if (UserProfile.mode != DifficultyType.Hard) return;
+        Store.UpdateAchievementsProgress(AchievementIds.HardDailyPuzzlesSolved);
+        GPGSHelper.Instance.UpdateAchievementsProgress(13, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(14, 1);
     }
 
     /// <summary>A word that was left off the board would make the day unwinnable.</summary>

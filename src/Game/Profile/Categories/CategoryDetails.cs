@@ -22,6 +22,8 @@ public abstract class CategoryDetails : IXmlRecord
     public bool isUnlockedThroughVideo;
     public bool isCategoryCompleted;
 
+    public bool IsOpenForGood => isCategoryUnlocked && !isUnlockedThroughVideo;
+
     /// <summary>A level was won. The last open one opens the next and gives a key.</summary>
     /// <returns>Whether it took the player further.</returns>
     public abstract bool Advance(DifficultyType difficulty, int level);
@@ -30,6 +32,27 @@ public abstract class CategoryDetails : IXmlRecord
     internal virtual bool HasLevels => categoryTotalLevels > 0;
 
     internal virtual void Read(XmlFields fields) => Exchange(fields);
+
+    /// <summary>Takes over how far another machine has come, if that is further. What it finished there was rewarded there.</summary>
+    public bool RaiseTo(DifficultyType difficulty, int level, int keys)
+    {
+        if (!Raise(difficulty, level, keys))
+            return false;
+        Complete();
+        Complete(difficulty);
+        return true;
+    }
+
+    protected abstract bool Raise(DifficultyType difficulty, int level, int keys);
+
+    protected static bool Raise(ref int lastUnlocked, ref int ownKeys, int level, int keys, int levels)
+    {
+        if (Math.Min(level, levels + 1) <= lastUnlocked)
+            return false;
+        lastUnlocked = Math.Min(level, levels + 1);
+        ownKeys = Math.Max(ownKeys, Math.Min(keys, levels));
+        return true;
+    }
 
     /// <summary>All its levels are won.</summary>
     protected abstract bool HasNoLevelLeft { get; }
@@ -78,6 +101,9 @@ public sealed class CategoryDetails_WithTimer : CategoryDetails
 
     public override bool Advance(DifficultyType difficulty, int level) => Advance(ref categoryLastUnlockedLevels, ref collectedKeys, level);
 
+    protected override bool Raise(DifficultyType difficulty, int level, int keys) =>
+        Raise(ref categoryLastUnlockedLevels, ref collectedKeys, level, keys, categoryTotalLevels);
+
     protected override bool HasNoLevelLeft => categoryLastUnlockedLevels > categoryTotalLevels;
 
     public override void Exchange(XmlFields fields)
@@ -90,6 +116,8 @@ public sealed class CategoryDetails_WithTimer : CategoryDetails
 
 public sealed class CategoryDetails_WithoutTimer : CategoryDetails
 {
+    public static readonly IReadOnlyList<DifficultyType> Difficulties = [DifficultyType.Easy, DifficultyType.Medium, DifficultyType.Hard, DifficultyType.Extreme];
+
     public int lastUnlockedLevelEasy = 1;
     public int lastUnlockedLevelMedium = 1;
     public int lastUnlockedLevelHard = 1;
@@ -112,6 +140,15 @@ public sealed class CategoryDetails_WithoutTimer : CategoryDetails
         DifficultyType.Medium => Advance(ref lastUnlockedLevelMedium, ref collectedKeysMedium, level),
         DifficultyType.Hard => Advance(ref lastUnlockedLevelHard, ref collectedKeysHard, level),
         DifficultyType.Extreme => Advance(ref lastUnlockedLevelExtreme, ref collectedKeysExtreme, level),
+        _ => false,
+    };
+
+    protected override bool Raise(DifficultyType difficulty, int level, int keys) => difficulty switch
+    {
+        DifficultyType.Easy => Raise(ref lastUnlockedLevelEasy, ref collectedKeysEasy, level, keys, LevelsOfDifficulty),
+        DifficultyType.Medium => Raise(ref lastUnlockedLevelMedium, ref collectedKeysMedium, level, keys, LevelsOfDifficulty),
+        DifficultyType.Hard => Raise(ref lastUnlockedLevelHard, ref collectedKeysHard, level, keys, LevelsOfDifficulty),
+        DifficultyType.Extreme => Raise(ref lastUnlockedLevelExtreme, ref collectedKeysExtreme, level, keys, LevelsOfDifficulty),
         _ => false,
     };
 

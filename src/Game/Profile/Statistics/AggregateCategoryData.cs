@@ -21,6 +21,9 @@ public sealed class AggregateCategoryData : IXmlRecord
         "EyePowerUsed",
     ];
 
+    /// <summary>The cloud has no counters for the tap power.</summary>
+    public static IEnumerable<string> CloudCounters => Counters.Where(name => !name.EndsWith("TapUsed"));
+
     readonly Dictionary<string, int> counts = Counters.ToDictionary(name => name, _ => 0);
 
     /// <summary>The category's id; below 0 casual levels and the extra modes, 0 all that has none.</summary>

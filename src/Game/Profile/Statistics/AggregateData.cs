@@ -41,7 +41,17 @@ public sealed class AggregateData : IXmlRecord
 
     public void UpdateAggregateClassInXML() => XmlToClass.ClassToXml(this, FileName);
 
-    /// <summary>Forgets what the cloud has been told.</summary>
+    /// <summary>The cloud has been told these counts. What was counted meanwhile stays.</summary>
+    public void Subtract(AggregateCategoryData entry, IReadOnlyDictionary<string, int> told)
+    {
+        foreach (var (counter, count) in told)
+            entry[counter] -= count;
+        if (AggregateCategoryData.CloudCounters.All(counter => entry[counter] == 0))
+            Remove(entry);
+        else
+            UpdateAggregateClassInXML();
+    }
+
     public void Remove(AggregateCategoryData entry)
     {
         CategoryData.Remove(entry);

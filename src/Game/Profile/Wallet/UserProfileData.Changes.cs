@@ -33,6 +33,17 @@ public sealed partial class UserProfileData
         if (updateTimeStamp)
             LastPlayedTime = StoredTime.Write(Run.Current.Clock.Now);
         XmlToClass.ClassToXml(this, FileName);
+        if (updateTimeStamp)
+            Run.Current.State<SessionState>().WalletSaved.Raise();
+    }
+
+    /// <summary>Tells the screens all counts, after the wallet was replaced.</summary>
+    public void Announce()
+    {
+        UserProfile.callOnGameDataUpdatedEvent(GameDataType.Coin, TotalCoins);
+        UserProfile.callOnGameDataUpdatedEvent(GameDataType.Key, TotalKeys);
+        for (var power = GameDataType.WordRevealPower; power <= GameDataType.TapRevealPower; power++)
+            UserProfile.callOnGameDataUpdatedEvent(power, CountOf(power));
     }
 
     /// <param name="coinsFromAdmin">Given by the makers of the game, and so booked as free.</param>

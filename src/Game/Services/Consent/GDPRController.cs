@@ -9,6 +9,10 @@ public static class GDPRController
     public const string PrivacyPolicyVersion = "1.0.0";
     public const string GameName = "Gridlume";
 
+    /// <summary>1 while the player's data waits to be erased.</summary>
+    public const string ErasurePendingKey = "delete_request_status";
+
+    const string LogoutKey = "IsRequiredToLogoutFB";
     const string EraseDate = "DataEraseEndDate", Accepted = "GDPRPopup", Flow = "GDPRPopupNewFlow";
 
     static readonly IReadOnlySet<string> lstEuropeCountryCode =
@@ -25,11 +29,14 @@ public static class GDPRController
     /// <summary>The privacy popup has been answered.</summary>
     public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(Accepted) == 1;
 
+    /// <summary>The deadline has passed; the next launch begins without the player's data.</summary>
+    public static bool IsErasureDue => Run.Current.Preferences.Has(EraseDate) && MinutesToErasure() <= 0;
+
     /// <summary>Runs before anything else of the player is read: erases it if its time has come, and asks again who agreed to an older policy.</summary>
     public static void Prepare()
     {
         var stored = Run.Current.Preferences;
-        if (stored.Has(EraseDate) && MinutesToErasure() <= 0) DeleteAllPrefeerenceAndXml();
+        if (IsErasureDue) DeleteAllPrefeerenceAndXml();
         if (stored.Has(Flow)) return;
         stored.SetInt(Flow, stored.Has(Accepted) ? 2 : 1);
         stored.Delete(Accepted);
@@ -55,14 +62,42 @@ public static class GDPRController
 
     public static string GetCurrentTime() => $"{Run.Current.Clock.Now.ToUnixTimeSeconds()}";
 
+    /// <param name="serverTime">UTC.</param>
+    public static string GetCurrentTimestampServer(DateTime serverTime) => $"{(long)(serverTime - DateTime.UnixEpoch).TotalSeconds}";
+
+    /// <summary>When data that is asked to be erased now will be: in the last minute of the day a week from today.</summary>
+    public static string GetDataErasureTimestampServer(DateTime serverTime) =>
+#if DEBUG
+        GetCurrentTimestampServer(serverTime.AddMinutes(5));
+#else
+        GetCurrentTimestampServer(serverTime.Date + new TimeSpan(7, 23, 59, 0));
+#endif
+
+    /// <summary>In UTC. None for a text that is no number of seconds.</summary>
+    public static DateTime? UnixTimeStampToDateTime(string seconds) =>
+        uint.TryParse(seconds, CultureInfo.InvariantCulture, out var since) ? DateTime.UnixEpoch.AddSeconds(since) : null;
+
     public static void SetDeleteReqTime(string deadline)
     {
+        Run.Current.Preferences.SetInt(ErasurePendingKey, 1);
         Run.Current.Preferences.SetString(EraseDate, deadline);
         Run.Current.Preferences.SetInt("DeleteReqStatus", 1);
         (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (true, deadline);
     }
 
-    public static void CancelDataDeleteReq() => Run.Current.Preferences.Delete(EraseDate);
+    public static void CancelDataDeleteReq()
+    {
+        foreach (var key in new[] { EraseDate, "DeleteReqStatus", ErasurePendingKey }) Run.Current.Preferences.Delete(key);
+        (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (false, GDPR_Data.Never);
+    }
+
+    /// <summary>Whoever was signed in to a social network when their data was erased is signed out.</summary>
+    public static void CheckFacebookLogoutStatus()
+    {
+        if (Run.Current.Preferences.GetInt(LogoutKey) != 1 || !FacebookManager.Instance.IsUserLoggedIn()) return;
+        Run.Current.Preferences.SetInt(LogoutKey, 0);
+        FacebookManager.Instance.Logout();
+    }
 
     /// <summary>The player agrees to the privacy terms as they are now. The outside services may start.</summary>
     public static void Agree()
@@ -89,11 +124,11 @@ public static class GDPRController
 
     static void DeleteAllPrefeerenceAndXml()
     {
+        CloudLink.EraseLocal();
         Run.Current.Files.DeleteAll();
         Run.Current.Preferences.DeleteAll();
         Run.Current.Cache.Clear();
-        // Whoever was signed in to a social network is to be signed out.
-        Run.Current.Preferences.SetInt("IsRequiredToLogoutFB", 1);
+        Run.Current.Preferences.SetInt(LogoutKey, 1);
     }
 
     /// <summary>A date that can't be read never comes: nothing is erased by mistake.</summary>

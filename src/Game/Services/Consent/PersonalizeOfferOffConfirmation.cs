@@ -16,6 +16,7 @@ public sealed class PersonalizeOfferOffConfirmation : Component
     public void OnAgree() => this.Press(() =>
     {
         GDPRController.ChoosePersonalizedAds(false);
+        AWSManager.Instance.UpdatePersonalizeData();
         Agreed.Raise();
         this.GoBack();
         this.GoBack();

@@ -16,6 +16,7 @@ public sealed class PersonalizeOfferOn : Component
     public void OnPersonalizeOn() => this.Press(() =>
     {
         GDPRController.ChoosePersonalizedAds(true);
+        AWSManager.Instance.UpdatePersonalizeData();
         this.GoBack();
     });
 

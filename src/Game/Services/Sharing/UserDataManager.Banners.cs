@@ -11,7 +11,9 @@ public sealed partial class UserDataManager
     /// <summary>A folder of the cache. It is made with its first file; a banner lies there with its bytes in reverse order.</summary>
     public const string nativeShareBannerImagesStoragePath = "NativeShareBanners/";
 
-    const int LargestBannerFile = 4 << 20, LongestBannerSide = 2048;
+    public const int LongestBannerSide = 2048;
+
+    const int LargestBannerFile = 4 << 20;
 
     public List<BannerImage> nativeShareBannerImages { get; } = [];
 

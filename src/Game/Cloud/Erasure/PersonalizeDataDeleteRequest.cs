@@ -1,0 +1,58 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Says what erasing means, and asks the cloud for it.</summary>
+public sealed class PersonalizeDataDeleteRequest : ErasureScreen
+{
+    bool isGranted;
+
+    public static Node Layout()
+    {
+        PersonalizeDataDeleteRequest ask = null!;
+        var screen = new Node("PersonalizeDataDeleteRequest");
+        var sheet = screen.AddPopup(212, 692, night: .56f).Sheet;
+        sheet.AddTitle("txtYourData");
+        sheet.AddClose("btnClose", () => ask.OnCloseButtonClick());
+        AddCard(sheet);
+        sheet.AddText("Heading", 32, 267, 480, 40, new("txtEraseTitle", 25, Palette.Ink));
+        sheet.AddPoint(324, GlyphKind.Person, 0xFF9A6BF2, "txtEraseProfile");
+        sheet.AddPoint(384, GlyphKind.Cells, 0xFFF05A7C, "txtEraseProgress");
+        var when = sheet.AddSurface("When", 32, 452, 480, 80, (w, h) => new Dent(w, h) { Strength = .75f }).Node;
+        when.AddPicture("Calendar", 44, 39, new Icon(IconKind.Calendar, 52) { Shade = .25f });
+        when.AddText("After", 88, 11, 376, 32, new("txtEraseAfter", 21, Palette.Ink, Fonts.Bold) { Align = Align.Start });
+        when.AddText("Hint", 88, 41, 376, 28, new("txtEraseCancelHint", 18, Palette.QuietOnPaper, Fonts.Reading) { Align = Align.Start });
+        var erase = sheet.AddButton("btnErase", 32, 556, 480, 96, Tone.Rose, "txtEraseMyData", 36, () => ask.OnEraseMyDataClick());
+        ask = screen.Add(new PersonalizeDataDeleteRequest { Action = erase });
+        return screen;
+    }
+
+    public void OnCloseButtonClick() => this.Press(this.GoBack, closedFor: .5f, delay: .3f);
+
+    public void OnEraseMyDataClick() => Ask(OnEraseMyData);
+
+    /// <summary>Who leaves halfway wouldn't learn whether the data is going to be erased.</summary>
+    public override bool AllowsBack() => !IsAsking || isGranted;
+
+    IEnumerator<Wait> OnEraseMyData(DateTime now)
+    {
+        var (deadline, askedAt) = (GDPRController.GetDataErasureTimestampServer(now), GDPRController.GetCurrentTimestampServer(now));
+        GDPRController.UserGDPR_Data.DeleteReqCurretTimeStamp = askedAt;
+        var profile = Cloud.UpdateDeleteReqData_Userprofile(true, deadline, askedAt);
+        yield return profile.Answered;
+        if (HasFailed(profile)) yield break;
+
+        var order = Cloud.UpdateDeleteReqData_DeleteTable(GDPRController.UnixTimeStampToDateTime(deadline)!.Value, isWritten =>
+        {
+            if (isWritten) GDPRController.SetDeleteReqTime(deadline);
+        });
+        yield return order.Answered;
+        if (HasFailed(order)) yield break;
+
+        isGranted = true;
+        End();
+        yield return Wait.Until(IsOnTop);
+        this.GoBack();
+        StackManager.Instance.SpawnUIScreen("PersonalizeDataDeleteInfo");
+    }
+}

@@ -1,0 +1,45 @@
+namespace Gridlume;
+
+/// <summary>What a won level does for the play-games achievements.</summary>
+public static class LevelFeats
+{
+    const int LevelsWithoutPower = 4, ManyCategories = 50;
+
+    static readonly IReadOnlyList<string> Explored = ["Classic", "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", "ExtraFTW", "Multiplayer"];
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    public static bool HasTriedEveryMode => Explored.All(mode => Stored.GetInt("ModeExplorer" + mode) == 1);
+
+    /// <summary>Called when the level has been counted.</summary>
+    public static void Report()
+    {
+        var (mode, words) = (UserProfile.CurrentGameMode, Profile.TournamentScore);
+        var isClassic = mode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer;
+        (int Feat, bool IsEarned, int Steps)[] feats =
+        [
+            (1, true, 1),
+            (2, true, words),
+            (3, Profile.isModeComplete, 1),
+            (4, Profile.powerUsedCount == 0 && Stored.GetInt("LC_WithoutPower", 1) > LevelsWithoutPower, 1),
+            (7, HasTriedEveryMode, 1),
+            (9, true, words),
+            (10, isClassic && HasBegunManyCategories(), 1),
+            (11, mode == GameMode.UpWord_Timer, words),
+            (12, mode == GameMode.Casual, 1),
+            (18, Profile.isCategoryComplete || Profile.isModeComplete, 1),
+            (19, mode is GameMode.ExtraMode or GameMode.RushMode, 1),
+            (20, mode == GameMode.RushMode, words),
+        ];
+        foreach (var (feat, _, steps) in feats.Where(feat => feat.IsEarned)) GPGSHelper.Instance.UpdateAchievementsProgress(feat, steps);
+    }
+
+    static bool HasBegunManyCategories()
+    {
+        var begun = Profile.CatDetailsList_WithTimer.Zip(Profile.CatDetailsList_WithoutTimer).Count(both =>
+            both.First.categoryLastUnlockedLevels > 1 || CategoryDetails_WithoutTimer.Difficulties.Any(difficulty => both.Second.LastUnlockedLevel(difficulty) > 1));
+        return begun >= Math.Min(ManyCategories, Profile.CatDetailsList_WithTimer.Count);
+    }
+}

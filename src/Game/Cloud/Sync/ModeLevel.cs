@@ -1,0 +1,39 @@
+namespace Gridlume;
+
+/// <summary>The furthest open level of a mode whose levels follow each other.</summary>
+/// <param name="Key">Of its preference.</param>
+/// <param name="Remember">Tells the running game of a new one.</param>
+public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Action<int>? Remember = null)
+{
+    const int Endless = 1_000_000;
+
+    public static readonly ModeLevel Casual = new("CasualLastUnlockedLevel", UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level);
+    public static readonly ModeLevel Rush = new("RushLastUnlockedLevel", UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level);
+    public static readonly ModeLevel Rising = new("UpwordTimerLastUnlockedLevel", UserProfile.TotalUpWardTimerLevels + 1, RememberRising);
+    public static readonly ModeLevel UntimedRising = new("UpWordNoTimerCompleteLevelNo", Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level);
+    public static readonly ModeLevel Extra = new("ExtraModeCompleteLevels");
+
+    /// <summary>Won levels of all modes.</summary>
+    public static readonly ModeLevel Total = new("TotalCompletedLevels");
+
+    public int Value => Run.Current.Preferences.GetInt(Key, 1);
+
+    /// <summary>Takes the level of another machine, if that has come further.</summary>
+    public void RaiseTo(int level)
+    {
+        if (Math.Min(level, Highest) > Value) Set(Math.Min(level, Highest));
+    }
+
+    public void Set(int level)
+    {
+        Run.Current.Preferences.SetInt(Key, level);
+        // A level that is being played leads on to the one after it, as the player expects.
+        if (GamePlayData.instance is null) Remember?.Invoke(level);
+    }
+
+    static void RememberRising(int level)
+    {
+        UserProfile.LastUnlockLevelUpWord_Timer = level;
+        if (level > 1) Run.Current.Preferences.SetInt("played_upwordmode", 1);
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+using Quillmoor.Controllers;
+using SkiaSharp;
+
+namespace Gridlume;
+
+/// <summary>The rows of the board. The player's own travels from where it stood at the last visit, and the others step aside.</summary>
+public sealed class LeaderboardRows : Component, IUpdate
+{
+    /// <summary>Where the first row rests, and where a copy of the player's stays while the row itself is further down.</summary>
+    public const float Top = 168, PinnedAt = 1024;
+
+    const int MostRows = 50;
+
+    /// <summary>Room above the first row, for its glow.</summary>
+    const float Head = 16;
+
+    readonly List<Node> others = [];
+    LeaderboardRow? own;
+    float ownPlace;
+    bool isPinned = true;
+
+    public required ScrollView View { get; init; }
+
+    /// <summary>Holds the pinned copy.</summary>
+    public required Node BottomPanel { get; init; }
+
+    Node Content => View.Content;
+
+    public static LeaderboardRows Add(Node parent, Backdrop sky)
+    {
+        var window = parent.AddArea("DragContent", 0, Top - Head, Stage.Width, Stage.Height - Top + Head);
+        window.Clips = true;
+        var content = window.Add("Content");
+        content.Pivot = new(0, 1);
+        var view = window.Add(new ScrollView { Content = content.Place(0, 0, Stage.Width, 0) });
+        parent.AddArea("Veil", 0, Top - Head, Stage.Width, Head - 4).Add(new SkyVeil(sky));
+        var bottom = parent.AddArea("BottomPanel", 0, PinnedAt, Stage.Width, Stage.Height - PinnedAt);
+        bottom.AddPicture("Dusk", Stage.Width / 2, 16, new Dusk());
+        bottom.Active = false;
+        return window.Add(new LeaderboardRows { View = view, BottomPanel = bottom });
+    }
+
+    /// <summary>Seconds for a move of so many places.</summary>
+    public static float TravelTime(int places) => places switch { < 3 => .3f, < 30 => places * .1f, _ => .65f };
+
+    /// <summary>Shows the first fifty, and the player wherever they stand.</summary>
+    public void Show(IEnumerable<LeaderboardData> board, leaderBoard screen)
+    {
+        var shown = LeaderboardData.Ranked(board).Where((entry, index) => index < MostRows || entry.Row.IsOwn).ToList();
+        foreach (var (row, rank) in shown.Where(entry => !entry.Row.IsOwn)) others.Add(AddRow(Content, "user-content", row, rank, screen).Node);
+        Content.Height = Head + shown.Count * LeaderboardRow.Pitch + Stage.Height - PinnedAt - LeaderboardRow.Pitch;
+        if (AWSManager.IsLocal) AddLocalNote(Head + shown.Count * LeaderboardRow.Pitch + 24);
+
+        var place = shown.FindIndex(entry => entry.Row.IsOwn);
+        if (place < 0)
+        {
+            Arrange(shown.Count);
+            return;
+        }
+        var (data, newRank) = shown[place];
+        var oldRank = StoredTournament.SeeRank(newRank);
+        own = AddRow(Content, "player-container", data, oldRank, screen);
+        AddRow(BottomPanel, "OutsidePlayercontent", data, newRank, screen);
+        isPinned = oldRank == newRank;
+        Arrange(isPinned ? place : Math.Clamp(oldRank - 1, 0, others.Count));
+        Start(ShowOwnRow(place, oldRank, newRank));
+    }
+
+    public void Update() =>
+        BottomPanel.Active = own is not null && isPinned && Top + ownPlace * LeaderboardRow.Pitch - Content.Y > PinnedAt + 1;
+
+    static LeaderboardRow AddRow(Node parent, string name, LeaderboardData data, int rank, leaderBoard screen)
+    {
+        var row = parent.AddArea(name, 24, 0, LeaderboardRow.Width, LeaderboardRow.Height).Add(new LeaderboardRow { Data = data, Screen = screen });
+        row.SetDesignAsPerRank(rank);
+        return row;
+    }
+
+    void AddLocalNote(float y)
+    {
+        Content.AddRow("Local", 24, y, 592, 40, new Sign(GlyphKind.Info, 28, Palette.Haze), new Label("txtOnThisDevice", 25));
+        Content.AddText("LocalInfo", 72, y + 44, 496, 90, Label.Reading("txtLocalBoardInfo", Palette.QuietOnDusk)).VerticalAlign = Align.Start;
+    }
+
+    /// <param name="place">Of the player's row, from 0. Between two places, the row that is being passed is on its way too.</param>
+    void Arrange(float place)
+    {
+        ownPlace = place;
+        if (own is not null) Put(own.Node, place);
+        foreach (var (index, row) in others.Index()) Put(row, index + Math.Clamp(index + 1 - place, 0, 1));
+
+        static void Put(Node row, float at) => row.Y = -Head - at * LeaderboardRow.Pitch - LeaderboardRow.Height / 2;
+    }
+
+    /// <summary>The scroll offset that has the player's row in the middle.</summary>
+    Vector2 Centered => new(0, Head + (ownPlace + .5f) * LeaderboardRow.Pitch - Node.Height / 2);
+
+    IEnumerator<Wait> ShowOwnRow(int place, int oldRank, int newRank)
+    {
+        yield return Wait.Seconds(.7f);
+        View.ScrollTo(Centered, .25f);
+        if (oldRank == newRank) yield break;
+
+        var row = own!.Node;
+        View.Enabled = false;
+        yield return Wait.Seconds(.6f);
+        yield return Wait.Until(row.ScaleTo(1.05f, .2f, Moves.Settle));
+        yield return Wait.Until(this.Change(ownPlace, place, TravelTime(Math.Abs(oldRank - newRank)), Travel, Ease.InOutSine));
+        yield return Wait.Until(row.ScaleTo(1, .2f, Ease.InSine));
+        own.SetDesignAsPerRank(newRank);
+        row.AddSpray(Spray.Bursting(FlashOf(newRank)) with { Count = 28 }, 42, LeaderboardRow.Height / 2);
+        row.AddSpray(Spray.Sparkle, LeaderboardRow.Width / 2, LeaderboardRow.Height / 2, LeaderboardRow.Width, LeaderboardRow.Height);
+        UIAudioController.Instance.OnPlayAudioOneShot(newRank == 1 ? Clips.FirstRankSound : Clips.OtherRank, newRank == 1 ? .2f : 0);
+        if (newRank < oldRank) yield return Wait.Seconds(.5f);
+        View.Enabled = true;
+    }
+
+    void Travel(float place)
+    {
+        if (MathF.Round(place) != MathF.Round(ownPlace)) UIAudioController.Instance.PlaySoundClip(Clips.RankChange);
+        Arrange(place);
+        View.ScrollTo(Centered);
+    }
+
+    static SKColor FlashOf(int rank) => (rank switch { 1 => Tone.Gold, 2 => Tone.Silver, 3 => Tone.Bronze, _ => Tone.Blue }).Face.Main;
+
+    /// <summary>The list fades into it on its way under the pinned row.</summary>
+    sealed record Dusk() : Surface(Stage.Width, 192)
+    {
+        public override void Draw(SKCanvas canvas)
+        {
+            SKColor night = 0xFF2F185C;
+            using var shade = Brush.Fill(Box.Top, Box.Top + 80, night.Fade(0), night.Fade(.96f));
+            canvas.DrawRect(Box, shade);
+        }
+    }
+}

@@ -1,0 +1,97 @@
+using Gridlume.Online;
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+// The invitation, the way to the board, and the result.
+public sealed partial class TournamentController
+{
+    /// <summary>Home has this long to itself when it comes on top.</summary>
+    const float UntilResult = .6f;
+
+    /// <summary>The result that has been collected and waits for its popup.</summary>
+    TournamentResult? result;
+
+    static StackManager Stack => StackManager.Instance;
+
+    /// <summary>No popup may cut into a press, a help or another screen's entrance.</summary>
+    static bool IsPlayerFree => InputController.CanInput && !UserProfile.isHelpEnable;
+
+    /// <summary>What a leaderboard button does. Who has no name yet chooses one first.</summary>
+    public void CallLeaderBoard()
+    {
+        if (!IsOpen) mainCall();
+        if (!AskForNickname(thenShowBoard: true)) Stack.SpawnUIScreen(IsOnline ? "LeaderBoard" : "NoInternetAvaliable");
+    }
+
+    /// <summary>Opens the profile for a player without a nickname, and answers whether it did.</summary>
+    public static bool AskForNickname(bool thenShowBoard)
+    {
+        return !HasNickname && Stack.Has("ProfileScreen") && Stack.SpawnUIScreen("ProfileScreen") is not null;
+    }
+
+    /// <summary>Invites the player to the running tournament, as soon as its board is there.</summary>
+    public void OpenCompeteWithOther()
+    {
+        Stop(Invite);
+        if (StoredTournament.IsRunning && !StoredTournament.IsInvited) Start(Invite);
+    }
+
+    /// <summary>Collects the result of a tournament that is over, and shows it. Both happen only on the home screen.</summary>
+    public void RewardPopupCalling()
+    {
+        if (Stack.PeekScreenName() != "MainScreen") return;
+        if (result is not null) ShowResult();
+        else if (IsRankinglistFill && !IsBusy) Exchange(ClaimRewardUpdate());
+    }
+
+    /// <summary>Hands the collected result to the popup that shows it.</summary>
+    public TournamentResult? TakeResult()
+    {
+        (var taken, result) = (result, null);
+        return taken;
+    }
+
+    /// <summary>What that popup will get.</summary>
+    public TournamentResult? PeekResult() => result;
+
+    void OnTournamentComplete()
+    {
+        IsRankinglistFill = true;
+        After(0, RewardPopupCalling);
+    }
+
+    void OnStackChanged(Node? pushed, Node? popped)
+    {
+        Cancel(RewardPopupCalling);
+        if (IsRankinglistFill || result is not null) After(UntilResult, RewardPopupCalling);
+    }
+
+    IEnumerator<Wait> Invite()
+    {
+        yield return Wait.Until(() => IsLeaderBoardFetch && IsPlayerFree || !StoredTournament.IsRunning);
+        if (IsOpen && !StoredTournament.IsInvited && Stack.PeekScreenName() is "MainScreen" or "EpisodeScreen") Stack.SpawnUIScreen("LeaderBoardTournamentOver");
+    }
+
+    /// <summary>The cloud grants a claim to one machine only, so the reward is paid with its answer and not before.</summary>
+    IEnumerator<Wait> ClaimRewardUpdate()
+    {
+        AttributeField[] values = [new("IsClaim", 1), new("ClaimId", StoredTournament.ClaimId())];
+        var claim = Cloud.UpdateDataInAWS(Tables.Slots, SlotKey(StoredTournament.Id), values, UpdateExpressionType.SET);
+        yield return claim.Answered;
+        if (claim.Succeeded)
+        {
+            result = new(GetOurRank(), Rewards);
+            result.Reward.Give();
+            if (result.IsWon) GPGSHelper.Instance.UpdateAchievementsProgress(17, 1);
+        }
+        if (claim.Outcome is Outcome.Ok or Outcome.AlreadyClaimed or Outcome.Missing) ResetTournamentdata();
+        if (claim.Succeeded) RewardPopupCalling();
+    }
+
+    void ShowResult()
+    {
+        if (IsPlayerFree) Stack.SpawnUIScreen(result!.IsWon ? "Congratulation_Leaderboard" : "LeaderBoardTournamentOver");
+        else After(UntilResult, RewardPopupCalling);
+    }
+}

@@ -1,0 +1,255 @@
+using Gridlume.Online;
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Why there is no board to show.</summary>
+public enum TournamentTrouble { None, Unreachable, NoneRunning, Full }
+
+/// <summary>
+/// The player's way through a tournament: finding one, joining a slot, keeping its board fresh, and collecting the result. This
+/// half talks to the cloud; the others hold the score and the screens.
+/// </summary>
+public sealed partial class TournamentController : Singleton<TournamentController>
+{
+    const float FirstPoll = 10, SecondPoll = 20, LaterPolls = 90, Refresh = 120, OfflineRefresh = 60;
+
+    sealed class Listeners
+    {
+        public Action? Started, Closed;
+    }
+
+    /// <summary>The one exchange with the cloud that is under way. Stopping it drops its answers.</summary>
+    Routine? exchange;
+    bool hasPolled;
+
+    /// <summary>Raised whenever the board of a running tournament has been fetched.</summary>
+    public static event Action? OnTournamentStart { add => Events.Started += value; remove => Events.Started -= value; }
+
+    public static event Action? OnTournamentCloseEvent { add => Events.Closed += value; remove => Events.Closed -= value; }
+
+    /// <summary>The player has joined, in this launch or an earlier one, and there was time left.</summary>
+    public bool IsTournamentstart { get; private set; }
+
+    public bool IsLeaderBoardFetch { get; private set; }
+
+    public bool IsTournamentComplete { get; private set; }
+
+    /// <summary>The board is the final one, by the cloud's own clock.</summary>
+    public bool IsRankinglistFill { get; private set; }
+
+    /// <summary>The player's slot, in no particular order.</summary>
+    public List<LeaderboardData> LeaderboardList { get; private set; } = [];
+
+    public TournamentTrouble Trouble { get; private set; }
+
+    /// <summary>There is a board, and points still count.</summary>
+    public bool IsOpen => IsTournamentstart && IsLeaderBoardFetch && !IsTournamentComplete && Timer.TournamentRemainingTime > 0;
+
+    public bool IsBusy => exchange is { IsFinished: false };
+
+    static Listeners Events => Run.Current.State<Listeners>();
+
+    static AWSManager Cloud => AWSManager.Instance;
+
+    static TournamentTimerController Timer => TournamentTimerController.Instance;
+
+    static DateTime Now => IpAddressManager.Instance.newServerTime;
+
+    static bool IsOnline => UserProfile.Instance.isInternetAvailable();
+
+    static bool IsJoined => StoredTournament.IsRunning || StoredTournament.IsResultDue;
+
+    public void StartCheckForTournament()
+    {
+        StopCheckForTournament();
+        After(FirstPoll, Poll);
+    }
+
+    public void StopCheckForTournament() => Cancel(Poll);
+
+    /// <summary>Looks for a tournament now, unless there is a board already.</summary>
+    public void mainCall()
+    {
+        if (IsLeaderBoardFetch || IsBusy) return;
+        if (IsTournamentComplete) getLeaderBoardList();
+        else if (IsJoined) Exchange(Resume());
+        else if (RemoteConfig.instance.LeaderboardEnabled != 0) Exchange(Find());
+        else Trouble = TournamentTrouble.NoneRunning;
+    }
+
+    public void getLeaderBoardList()
+    {
+        // A claim is never interrupted: its answer carries the reward.
+        if (!IsRankinglistFill) Exchange(FetchBoard());
+    }
+
+    /// <summary>The time is up. The final board follows, and with it the result.</summary>
+    public void TournamentClose()
+    {
+        if (IsTournamentComplete) return;
+        (IsTournamentComplete, StoredTournament.IsRunning) = (true, false);
+        Events.Closed.Raise();
+        getLeaderBoardList();
+    }
+
+    /// <summary>Forgets the tournament and all that is under way for it, and looks out for the next one.</summary>
+    public void ResetTournamentdata()
+    {
+        exchange?.Stop();
+        Cancel(RefreshBoard);
+        Timer.StopTimer();
+        StoredTournament.Forget();
+        var wasOpen = IsTournamentstart && !IsTournamentComplete;
+        IsTournamentstart = IsLeaderBoardFetch = IsTournamentComplete = IsRankinglistFill = false;
+        (LeaderboardList, Trouble) = ([], TournamentTrouble.None);
+        if (wasOpen) Events.Closed.Raise();
+        StartCheckForTournament();
+    }
+
+    protected override void OnEnable()
+    {
+        AWSManager.OnAWSUniqueIdFatched += OnAWSUniqueIdFatched;
+        AWSManager.OnPlayerChanged += ResetTournamentdata;
+        StackManager.GameWindowStackChangedEvent += OnStackChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        AWSManager.OnAWSUniqueIdFatched -= OnAWSUniqueIdFatched;
+        AWSManager.OnPlayerChanged -= ResetTournamentdata;
+        StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+    }
+
+    void OnAWSUniqueIdFatched(bool success)
+    {
+        if (success && !IsLeaderBoardFetch) StartCheckForTournament();
+    }
+
+    void Poll()
+    {
+        After(hasPolled ? LaterPolls : SecondPoll, Poll);
+        hasPolled = true;
+        mainCall();
+    }
+
+    void RefreshBoard()
+    {
+        After(IsOnline ? Refresh : OfflineRefresh, RefreshBoard);
+        if (IsRankinglistFill) RewardPopupCalling();
+        else if (!IsBusy) getLeaderBoardList();
+    }
+
+    void Exchange(IEnumerator<Wait> steps)
+    {
+        exchange?.Stop();
+        Trouble = TournamentTrouble.None;
+        exchange = Start(steps);
+    }
+
+    /// <summary>Joins the first tournament that is open. For a player who is in it already, the cloud answers with the row as it is.</summary>
+    IEnumerator<Wait> Find()
+    {
+        var scan = Cloud.ScanDataFromAWS(Tables.Tournaments);
+        yield return scan.Answered;
+        if (HasFailed(scan)) yield break;
+        if (scan.Rows.Select(Tournamentdata.From).FirstOrDefault(open => open.IsOpenAt(Now)) is not { } tournament)
+        {
+            Trouble = TournamentTrouble.NoneRunning;
+            yield break;
+        }
+
+        var join = Cloud.InsertDataInAWS(Tables.Slots,
+        [
+            .. SlotKey(tournament.TournamentId),
+            new("EndTime", tournament.EndTime),
+            new("StartTime", tournament.StartTime),
+            new("Score", 0),
+            .. Looks,
+            new("IsClaim", 0),
+        ]);
+        yield return join.Answered;
+        if (HasFailed(join))
+        {
+            if (join.Outcome == Outcome.Full) Trouble = TournamentTrouble.Full;
+            yield break;
+        }
+        if (join.Row?.Number("IsClaim") > 0)
+        {
+            Trouble = TournamentTrouble.NoneRunning;
+            yield break;
+        }
+        StoredTournament.Choose(tournament);
+        StoredTournament.IsNew = true;
+        Enter(join.Row);
+    }
+
+    IEnumerator<Wait> Resume()
+    {
+        var own = Cloud.QueryDataFromAWS(Tables.Slots, [new("Tournament_Id", StoredTournament.Id)]);
+        yield return own.Answered;
+        if (HasFailed(own)) yield break;
+        // The operator has purged the tournament, or another machine has collected its result.
+        if (own.Row is null || TournamentSlotData.From(own.Row) is { IsClaim: true } && !StoredTournament.HasClaimed) BeginAnew();
+        else Enter(own.Row);
+    }
+
+    void Enter(CloudRow? row)
+    {
+        if (row is null || TournamentSlotData.From(row) is not { } slot)
+        {
+            Trouble = TournamentTrouble.Unreachable;
+            return;
+        }
+        StoredTournament.Enter(slot);
+        StoredTournament.IsResultDue = true;
+        if (slot.IsClaim || slot.EndTime <= Now)
+        {
+            TournamentClose();
+            return;
+        }
+        (IsTournamentstart, StoredTournament.IsRunning) = (true, true);
+        UserProfile.Instance.OnLeaderboardStartNotification();
+        Timer.StartTimer(slot.EndTime);
+        getLeaderBoardList();
+    }
+
+    void BeginAnew()
+    {
+        ResetTournamentdata();
+        mainCall();
+    }
+
+    IEnumerator<Wait> FetchBoard()
+    {
+        Cancel(RefreshBoard);
+        After(IsOnline ? Refresh : OfflineRefresh, RefreshBoard);
+        // Asked first, so that a board that comes after the end is known to be the last.
+        var clock = IsTournamentComplete ? Cloud.GetServerTime() : null;
+        var board = Cloud.QuerySlot(StoredTournament.Id);
+        yield return board.Answered;
+        if (HasFailed(board)) yield break;
+        if (board.Rows.Count == 0)
+        {
+            // The operator has purged the tournament.
+            ResetTournamentdata();
+            Trouble = TournamentTrouble.NoneRunning;
+            yield break;
+        }
+
+        LeaderboardList = [.. board.Rows.Select(LeaderboardData.From).DistinctBy(row => row.UniqueId)];
+        IsLeaderBoardFetch = true;
+        StopCheckForTournament();
+        ReconcileOwnRow();
+        if (!IsTournamentComplete) Events.Started.Raise();
+        else if (clock?.Time >= StoredTournament.End) OnTournamentComplete();
+    }
+
+    bool HasFailed(CloudCall call)
+    {
+        if (!call.Succeeded) Trouble = TournamentTrouble.Unreachable;
+        return !call.Succeeded;
+    }
+
+    static AttributeField[] SlotKey(string tournamentId) => [new("Unique_Id", Cloud.UniqueId), new("Tournament_Id", tournamentId)];
+}
