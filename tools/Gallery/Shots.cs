@@ -96,6 +96,7 @@ static class Shots
     .Concat(AdShots.All)
     .Concat(ModeShots.All)
     .Concat(HomeShots.All)
+    .Concat(CloudShots.All)
     .ToDictionary();
 
     static void Open(Session session, string screen)

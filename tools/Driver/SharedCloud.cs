@@ -1,0 +1,74 @@
+using Gridlume.Online;
+
+namespace Gridlume;
+
+/// <summary>A server's cloud without the server: several sessions share it, and it can be made to fail.</summary>
+public sealed class SharedCloud : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("gridlume-cloud-").FullName;
+    readonly SqliteDatabase database;
+
+    public SharedCloud()
+    {
+        database = new(Path.Combine(folder, "Server.db"));
+        Rules = new(database, new());
+    }
+
+    public Cloud Rules { get; }
+
+    /// <summary>How far the server's clock is ahead of the players'.</summary>
+    public TimeSpan Ahead { get; set; }
+
+    /// <summary>Stands between a request and the cloud: it may refuse it, or carry it out and lose or change the answer.</summary>
+    public Func<Request, Func<Answer>, Answer> Meddle { get; set; } = (_, answer) => answer();
+
+    /// <summary>All that has been asked.</summary>
+    public List<Request> Requests { get; } = [];
+
+    /// <summary>Starts a game at home that plays on this server.</summary>
+    public Run Start(RunOptions options)
+    {
+        var run = Session.AtHome(options);
+        Connect();
+        return run;
+    }
+
+    /// <summary>Makes this the server of the game that has just started.</summary>
+    public void Connect()
+    {
+        Settings.Set("server", "https://localhost:7420");
+        CloudLink.Current.Use(new Link(this, Run.Current.Clock));
+    }
+
+    /// <summary>Asks as somebody outside of the game would.</summary>
+    public Answer Ask(Request request, DateTimeOffset now) => Rules.Handle(CloudJson.Write(request), now.UtcDateTime + Ahead).Result;
+
+    /// <summary>Somebody else joins the running tournament, and scores.</summary>
+    public void AddRival(string name, int score, int avatar = 2)
+    {
+        var (code, now) = (PlayerCode.New(), Run.Current.Clock.Now);
+        var tournament = new Operator().TournamentAt(now.UtcDateTime).Id;
+        Ask(new(code, Op.Put, Tables.Slots, tournament, new() { ["UserName"] = name, ["AvtarId"] = avatar }), now);
+        Ask(new(code, Op.Set, Tables.Slots, tournament, new() { ["Score"] = score }), now);
+    }
+
+    public void Dispose()
+    {
+        Meddle = (_, _) => Outcome.Failed;
+        database.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    sealed class Link(SharedCloud server, Clock clock) : ICloud
+    {
+        public Task Idle => Task.CompletedTask;
+
+        public Task<Answer> Send(Request request)
+        {
+            server.Requests.Add(request);
+            return Task.FromResult(server.Meddle(request, () => server.Ask(request, clock.Now)));
+        }
+
+        public void Dispose() { }
+    }
+}
