@@ -16,6 +16,8 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
 
     public override void AcceptText(bool accepts) => window.AcceptText(accepts);
 
+    public override void ShowHand(bool shows) => window.ShowHand(shows);
+
     public override void OpenAddress(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") SDL_OpenURL(address);

@@ -17,6 +17,7 @@ sealed unsafe class Window : IDisposable
     const float ShareOfScreen = .86f;
 
     readonly SDL_Window* window;
+    readonly SDL_Cursor* hand;
     readonly Display display;
     readonly AudioOutput audio = new();
     readonly Stopwatch watch = Stopwatch.StartNew();
@@ -34,12 +35,15 @@ sealed unsafe class Window : IDisposable
         if (SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen)) height = (int)(screen.h * ShareOfScreen);
         display = Display.Open(title, (int)(height * Stage.Width / Stage.Height), height, out window);
         SDL_SetWindowMinimumSize(window, 240, 426);
+        hand = SDL_CreateSystemCursor(SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER);
     }
 
     /// <summary>What draws the window's picture.</summary>
     public string Graphics => display.Name;
 
     public void Close(bool andBeginAnew = false) => (closing, beginsAnew) = (true, andBeginAnew);
+
+    public void ShowHand(bool shows) => SDL_SetCursor(shows ? hand : SDL_GetDefaultCursor());
 
     public void AcceptText(bool accepts)
     {
@@ -57,6 +61,7 @@ sealed unsafe class Window : IDisposable
             Pace(run);
         }
         audio.Stop();
+        ShowHand(false);
         return beginsAnew;
     }
 
@@ -168,6 +173,7 @@ sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
                     run.Touch(TouchKind.Up, e.button.x * density, e.button.y * density);
                     break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: run.Touch(TouchKind.Leave, 0, 0); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
                     break;

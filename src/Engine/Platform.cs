@@ -25,6 +25,9 @@ public class Platform
     /// <summary>A text field begins or ends to wait for typed text.</summary>
     public virtual void AcceptText(bool accepts) { }
 
+    /// <summary>The mouse pointer is above something that can be pressed, or no longer.</summary>
+    public virtual void ShowHand(bool shows) { }
+
     public virtual void OpenAddress(string address) { }
 
     /// <summary>Shows a page that the game has written in the browser. Never for a name that came from outside.</summary>

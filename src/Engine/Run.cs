@@ -191,6 +191,7 @@ public sealed class Run : IDisposable
         Routines.Step(endOfFrame: false);
         Tweens.Step();
         if (Stage.IsChanged) Stage.Arrange(Root);
+        touch.Hover();
         Routines.Step(endOfFrame: true);
         EndDoomed();
         Files.Commit();

@@ -90,17 +90,50 @@ public class TouchTests
         return items;
     }
 
-    [Fact]
-    public void The_wheel_leads_on_through_a_list_and_a_strip()
+    [Theory]
+    [InlineData(320, 145), InlineData(320, 345), InlineData(5, 900)]
+    public void The_wheel_scrolls_the_list_from_a_strip_in_it_and_from_beside_it(float x, float y)
     {
         var (session, _) = StartWithButtons();
         using var _ = session;
         var items = AddStrip(session);
-        session.Run.Wheel(320, 145, -1);
-        session.Run.Wheel(320, 345, -1);
+        session.Run.Wheel(x, y, -1);
         session.Wait(2);
-        Assert.InRange(items.X, -200, -100);
         Assert.InRange(session.Get("content").Y, 100, 200);
+        Assert.Equal(0, items.X);
+
+        // Not through a popup.
+        session.Run.Root.Add("popup").Fill().Add<TouchShield>();
+        session.Run.Wheel(x, y, -1);
+        session.Wait(2);
+        Assert.InRange(session.Get("content").Y, 100, 200);
+    }
+
+    [Fact]
+    public void A_finger_on_a_button_stops_the_list_under_it()
+    {
+        var (session, _) = StartWithButtons();
+        using var _ = session;
+        session.Get("list").Get<ScrollView>()!.Velocity = new(0, 1500);
+        session.Touch(TouchKind.Down, session.Get("button 1").Middle());
+        session.Wait(.5);
+        Assert.Equal(0, session.Get("content").Y);
+    }
+
+    [Fact]
+    public void A_button_knows_of_the_mouse_above_it_and_a_sweep_along_it_is_no_press()
+    {
+        var (session, pressed) = StartWithButtons();
+        using var _ = session;
+        var (button, middle) = (session.Get("button 1").Get<Button>()!, session.Get("button 1").Middle());
+        session.Touch(TouchKind.Move, middle);
+        session.Frame();
+        Assert.True(button.IsHovered);
+        session.Drag([middle - new Vector2(200, 0), middle + new Vector2(200, 0)]);
+        Assert.Empty(pressed);
+        session.Touch(TouchKind.Leave, default);
+        session.Frame();
+        Assert.False(button.IsHovered);
     }
 
     [Fact]

@@ -6,6 +6,9 @@ public class Button : Component, ITouch
     /// <summary>A finger that slips a little still presses.</summary>
     const float Margin = 16;
 
+    /// <summary>One that has come this far was sweeping over what lay here a moment ago.</summary>
+    const float LongestPress = 72;
+
     bool interactable = true;
 
     public Button(Action? pressed = null) => Pressed = pressed;
@@ -14,6 +17,8 @@ public class Button : Component, ITouch
     public event Action? Pressed;
 
     public event Action? StateChanged;
+
+    public event Action? HoverChanged;
 
     public bool Interactable
     {
@@ -29,6 +34,17 @@ public class Button : Component, ITouch
 
     public bool IsDown { get; private set; }
 
+    /// <summary>The pointer is above it, and a press would count.</summary>
+    public bool IsHovered
+    {
+        get;
+        internal set
+        {
+            field = value;
+            HoverChanged.Raise();
+        }
+    }
+
     public void Press()
     {
         if (!Interactable) return;
@@ -38,16 +54,18 @@ public class Button : Component, ITouch
 
     public void TouchDown(Pointer pointer) => SetDown(Interactable);
 
-    public void TouchMove(Pointer pointer) => SetDown(Interactable && Node.Covers(pointer.Position, Margin));
+    public void TouchMove(Pointer pointer) => SetDown(Interactable && IsPressing(pointer));
 
     public void TouchUp(Pointer pointer)
     {
-        var pressed = IsDown && !pointer.IsTaken && Node.Covers(pointer.Position, Margin);
+        var pressed = IsDown && !pointer.IsTaken && IsPressing(pointer);
         SetDown(false);
         if (pressed) Press();
     }
 
     protected override void OnDisable() => SetDown(false);
+
+    bool IsPressing(Pointer pointer) => Node.Covers(pointer.Position, Margin) && (pointer.Position - pointer.Start).Length() <= LongestPress;
 
     void SetDown(bool down)
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Gridlume.Engine;
 
-public enum TouchKind { Down, Move, Up }
+public enum TouchKind { Down, Move, Up, Leave }
 
 /// <summary>One event of the pointer, in canvas units from the middle of the canvas, y upwards.</summary>
 public readonly record struct TouchEvent(TouchKind Kind, Vector2 Position);
@@ -55,36 +55,66 @@ sealed class TouchRouter(Run run)
     readonly Pointer pointer = new();
     ITouch? touched;
     IDrag? dragged;
-    bool decided;
+    Button? hovered;
+    Vector2 hoveredAt;
+    bool decided, isInWindow;
 
     public Pointer Pointer => pointer;
 
     public void Handle(TouchEvent touch)
     {
-        pointer.Position = touch.Position;
+        if (touch.Kind != TouchKind.Leave) pointer.Position = touch.Position;
         switch (touch.Kind)
         {
             case TouchKind.Down: Down(); break;
             case TouchKind.Move when pointer.IsDown: Move(); break;
             case TouchKind.Up when pointer.IsDown: Up(); break;
+            // Only a mouse moves without being down.
+            case TouchKind.Move: isInWindow = true; break;
+            case TouchKind.Leave: isInWindow = false; break;
         }
     }
 
+    /// <summary>
+    /// The wheel is for the list under the pointer, and for a sideways strip only where no list is around it. Beside them it scrolls
+    /// the list in front.
+    /// </summary>
     public void Wheel(Vector2 position, float steps)
     {
-        for (var node = (run.Stage.Hit(position) as Component)?.Node; node is not null; node = node.Parent)
-        {
-            if (node.Get<ScrollView>() is not { IsRunning: true } view) continue;
-            view.Wheel(steps);
-            return;
-        }
+        var under = ViewsAround(run.Stage.Hit(position)).ToList();
+        var view = under.Find(view => view.Vertical) ?? under.FirstOrDefault() ?? run.Root.GetAllBelow<ScrollView>().LastOrDefault(IsInFront);
+        view?.Wheel(steps);
     }
+
+    /// <summary>Finds the button under the pointer, anew when either has moved.</summary>
+    public void Hover()
+    {
+        if (!isInWindow && hovered is null || hoveredAt == pointer.Position && !run.Stage.IsChanged && isInWindow) return;
+        hoveredAt = pointer.Position;
+        var under = !isInWindow ? null : pointer.IsDown ? touched : run.Stage.Hit(pointer.Position);
+        var button = under is Button { Interactable: true } pressable && dragged is null ? pressable : null;
+        if (button == hovered) return;
+        hovered.Live()?.IsHovered = false;
+        hovered = button;
+        hovered?.IsHovered = true;
+        run.Platform.ShowHand(hovered is not null);
+    }
+
+    static IEnumerable<ScrollView> ViewsAround(ITouch? touch)
+    {
+        for (var node = (touch as Component)?.Node; node is not null; node = node.Parent)
+            if (node.Get<ScrollView>() is { IsRunning: true } view) yield return view;
+    }
+
+    bool IsInFront(ScrollView view) =>
+        view.Vertical && ViewsAround(run.Stage.Hit(view.Node.ToCanvas((new Vector2(.5f) - view.Node.Pivot) * view.Node.Size))).Contains(view);
 
     void Down()
     {
         if (pointer.IsDown) Up();
         (pointer.Start, pointer.IsDown, pointer.IsTaken, decided) = (pointer.Position, true, false, false);
         touched = run.Stage.Hit(pointer.Position);
+        foreach (var view in ViewsAround(touched)) view.Velocity = default;
         if (touched != run.Stage.Focus) run.Stage.Focus?.Leave();
         if (touched is Component) run.Guard((touched, pointer), static t => t.touched.TouchDown(t.pointer));
     }

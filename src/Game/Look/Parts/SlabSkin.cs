@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>The slab that a node is. If the node is a button, the slab sinks under the finger and greys when it can't be pressed.</summary>
+/// <summary>The slab that a node is. If the node is a button, the slab shines under the pointer, sinks under the finger and greys when it can't be pressed.</summary>
 public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
 {
     const float PressTime = .08f, ReleaseTime = .16f;
@@ -9,7 +9,9 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
     Button? button;
     SlabFoot? foot;
     SlabFace? face, pressedFace;
+    Sheen? sheen;
     float pressed;
+    bool isHovered;
 
     public Tone Tone
     {
@@ -56,11 +58,14 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
         {
             var slab = new Slab(size.X, size.Y, ShownTone, corner, depth) { Shade = Shade };
             (foot, face, pressedFace) = (slab.Foot, slab.Face, (slab with { Pressed = true }).Face);
+            sheen = new(size.X, size.Y - depth, corner);
         }
         // The node has sunk with all that stands on it; only the foot stays.
         painter.Draw(foot, y: Node.Shift.Y, opacity: Opacity);
         painter.Draw(face!, y: -depth / 2, opacity: Opacity);
         painter.Draw(pressedFace!, y: -depth / 2, opacity: Opacity * pressed);
+        if (isHovered)
+            painter.Draw(sheen!, y: -depth / 2, opacity: Opacity * Math.Clamp(1 - pressed, 0, 1));
     }
 
     protected override void OnEnable()
@@ -69,15 +74,16 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
         if (button is null)
             return;
         button.StateChanged += ButtonChanged;
+        button.HoverChanged += Shine;
         ToneChanged();
     }
 
     protected override void OnDisable()
     {
-        if (button is not null)
-            button.StateChanged -= ButtonChanged;
+        button?.StateChanged -= ButtonChanged;
+        button?.HoverChanged -= Shine;
         Run.Tweens.Kill(this);
-        Pressed = 0;
+        (Pressed, isHovered) = (0, false);
     }
 
     void ButtonChanged()
@@ -88,6 +94,8 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
         Run.Tweens.Kill(this);
         this.Change(pressed, down ? 1 : 0, down ? PressTime : ReleaseTime, value => Pressed = value, down ? Ease.OutSine : Ease.Back(1.2f));
     }
+
+    void Shine() => Set(ref isHovered, button!.IsHovered);
 
     void ToneChanged()
     {
@@ -124,6 +132,10 @@ public static partial class Parts
         button.Node.AddText("Text", margin, 0, width - 2 * margin, height - SlabSkin.Fit(width, height).Depth, new(text, size));
         return button;
     }
+
+    /// <summary>Words below a button that has only a picture.</summary>
+    public static void AddCaption(this Node button, string text, float width) =>
+        button.AddText("Caption", (button.Width - width) / 2, button.Height + 6, width, 26, new(text, 18, Palette.QuietOnDusk, Fonts.Bold));
 
     /// <summary>A square button with one glyph: 56 or 60 in headers, 80 below sheets.</summary>
     public static Button AddButton(this Node parent, string name, float x, float y, float side, Tone tone, GlyphKind glyph, Action? pressed = null)
