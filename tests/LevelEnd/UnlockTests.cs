@@ -52,4 +52,23 @@ public sealed class UnlockTests : IDisposable
         Assert.Equal(50, UserProfile.Instance.GetTotalCoin());
         Assert.Equal("EpisodeScreen", Top);
     }
+
+    [Theory]
+    [InlineData("btnKeys", 100, true, 300, 10)]
+    [InlineData("btnKeys", 111, false, 300, 110)]
+    [InlineData("btnCoins", 0, false, 300, 110)]
+    [InlineData("btnCoins", -100, false, 300, 110)]
+    public void Keys_buy_a_theme_too_and_a_price_of_nothing_buys_none(string pressed, int price, bool opens, int coins, int keys)
+    {
+        UserProfile.Instance.UpdateTotalKey(100, KeyType.freeKeys);
+        session.Tap("btnClassic");
+        session.Wait(3);
+        RemoteConfig.instance.category_unlock_required_keys = RemoteConfig.instance.category_unlock_required_coins = price;
+        EpisodeScreen.Instance!.Unlock.Offer(Ocean);
+        session.Wait(1);
+        session.Tap(pressed);
+        session.Wait(1);
+        Assert.Equal((opens, coins, keys), (CategoryLocks.IsOpen(Ocean), UserProfile.Instance.GetTotalCoin(), UserProfile.Instance.GetTotalKey()));
+        Assert.Equal(1, session.Run.Preferences.GetInt("CheckedForCategoryUnlock"));
+    }
 }

@@ -2,21 +2,26 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Paying with coins on the way.</summary>
+/// <summary>Paying on the way.</summary>
 static class Payment
 {
-    /// <summary>Takes coins. Who has too few is shown where to get more, and finds the offer open when he comes back.</summary>
-    public static bool Pay(this Component offer, int coins)
+    /// <summary>Takes coins, or keys. Who has too few is shown where to get more, and finds the offer open when he comes back.</summary>
+    public static bool Pay(this Component offer, int price, GameDataType currency = GameDataType.Coin)
     {
-        if (UserProfile.Instance.GetTotalCoin() >= coins)
+        var (profile, inKeys) = (UserProfile.Instance, currency == GameDataType.Key);
+        // A price below nothing would be a gift.
+        if (price < 0) return false;
+        if (price > (inKeys ? profile.GetTotalKey() : profile.GetTotalCoin()))
         {
-            UserProfile.Instance.UpdateTotalCoin(-coins, CoinType.spentCoins);
-            UIAudioController.Instance.OnPlayAudioOneShot(Clips.Coin_Purchased_Sound, 0);
-            return true;
+            var shop = inKeys ? "P_KeyPurchase1" : "P_CoinPurchase1";
+            if (inKeys || StackManager.Instance.Has(shop)) offer.Open(shop);
+            else Toast.Show(new Icon(IconKind.Coins, 78), "txtTooFewCoinsTitle", "txtTooFewCoins");
+            return false;
         }
-        if (StackManager.Instance.Has("P_CoinPurchase1")) StackManager.Instance.SpawnUIScreen("P_CoinPurchase1");
-        else Toast.Show(new Icon(IconKind.Coins, 78), "txtTooFewCoinsTitle", "txtTooFewCoins");
-        return false;
+        if (inKeys) profile.UpdateTotalKey(-price, KeyType.spentKeys);
+        else profile.UpdateTotalCoin(-price, CoinType.spentCoins);
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Coin_Purchased_Sound, 0);
+        return true;
     }
 
     /// <summary>The player's coins, in the upper right corner.</summary>
@@ -27,9 +32,9 @@ static class Payment
     }
 
     /// <summary>What a button costs, behind its word.</summary>
-    public static void AddPriced(this Button button, string text, int coins, float size = 44)
+    public static void AddPriced(this Button button, string text, int price, float size = 44, IconKind currency = IconKind.Coin)
     {
         var node = button.Node;
-        node.AddRow("Price", 16, 0, node.Width - 32, node.Height - 8, new Label(text, size), new Image(new Icon(IconKind.Coin, size * 1.25f) { Shade = .25f }), new Label($"{coins}", size));
+        node.AddRow("Price", 16, 0, node.Width - 32, node.Height - 8, new Label(text, size), new Image(new Icon(currency, size * 1.25f) { Shade = .25f }), new Label($"{price}", size));
     }
 }

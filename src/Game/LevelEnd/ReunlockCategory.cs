@@ -2,8 +2,8 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Opens a locked theme for coins.</summary>
-public sealed class ReunlockCategory : Component, IBackVeto
+/// <summary>Opens a locked theme for coins or keys.</summary>
+public sealed partial class ReunlockCategory : Component, IBackVeto
 {
     bool isPaid;
 
@@ -17,27 +17,18 @@ public sealed class ReunlockCategory : Component, IBackVeto
     public required Label Category { get; init; }
     public required Image Picture { get; init; }
 
-    static int Price => RemoteConfig.instance.category_unlock_required_coins;
+    static RemoteConfig Prices => RemoteConfig.instance;
 
-    public static Node Layout()
-    {
-        ReunlockCategory offer = null!;
-        var screen = new Node("ReunlockCategory");
-        var (body, sheet) = screen.AddPopup(256, 548);
-        var title = sheet.AddTitle("txt_unlockCategory");
-        sheet.AddClose("btnClose", () => offer.OnCloseButtonPressed());
-        sheet.AddSlab("Frame", 120, 68, 304, 194, Tone.Paper, 24, 6);
-        var picture = sheet.AddArea("catImage", 128, 76, 288, 172).Add(new Image());
-        sheet.AddPicture("Lock", 410, 240, new Icon(IconKind.Lock, 68));
-        var name = sheet.AddText("catName", 32, 284, 480, 48, new("", 36, Palette.Ink));
-        sheet.AddText("txtToSet", 32, 332, 480, 36, Label.Reading("txtUnlockWithCoinsOnly", Palette.QuietOnPaper));
-        sheet.AddButton("btnCoins", 32, 396, 480, 104, Tone.Gold, () => offer.OnCoinsButtonPressed()).AddPriced("txtUnlock", Price);
-        body.AddCoins();
-        offer = screen.Add(new ReunlockCategory { Title = title, Category = name, Picture = picture });
-        return screen;
-    }
+    public void OnCoinsButtonPressed() => this.Press(() => Buy(Prices.category_unlock_required_coins, GameDataType.Coin));
 
-    public void OnCoinsButtonPressed() => this.Press(OnCoinsButton);
+    public void OnKeysButtonPressed() => this.Press(() => Buy(Prices.category_unlock_required_keys, GameDataType.Key));
+
+    /// <summary>The limited price. It counts as a video would.</summary>
+    public void OnKeysButtonPressed_Other() => this.Press(() => Buy(Prices.category_unlock24hour_required_coins, GameDataType.Coin, isFromVideo: true));
+
+    public void onAddCoinsBtnPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
+
+    public void OnKeyPlusButtonPressed() => this.Press(() => this.Open("P_KeyPurchase1"));
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
@@ -52,14 +43,20 @@ public sealed class ReunlockCategory : Component, IBackVeto
 
     protected override void OnStart()
     {
+        Run.Preferences.SetInt("CheckedForCategoryUnlock", 1);
         if (isFromLevelComplete || isTimerCompleted) Title.setTextWithID("txt_keepPlayingCaps");
         Category.setTextWithID($"Category_Name_{categoryIndex}");
         Picture.Picture = new Scene(new CategoryPicture(categoryIndex, 150), 288, 172);
     }
 
-    void OnCoinsButton()
+    /// <summary>A price of nothing, or less, is a mistake and buys nothing.</summary>
+    void Buy(int price, GameDataType currency, bool isFromVideo = false)
     {
-        if (!this.Pay(Price)) return;
+        if (price > 0 && this.Pay(price, currency)) Unlock(isFromVideo);
+    }
+
+    void Unlock(bool isFromVideo)
+    {
         isPaid = true;
         if (isFromLevelComplete)
         {
@@ -68,7 +65,7 @@ public sealed class ReunlockCategory : Component, IBackVeto
         }
         else
         {
-            EpisodeScreen.Instance?.CallCategoryUnlock(isFromVideo: false);
+            EpisodeScreen.Instance?.CallCategoryUnlock(isFromVideo);
         }
     }
 }

@@ -36,7 +36,6 @@ public sealed class PopUpTrasitionAnim : Component
 
     protected override void OnEnable()
     {
-        InputController.Instance.DisableInput();
         MainContent.X = -MainContentAnimFrom;
         WhiteImageToStretch.Height = 0;
         TopContentAnim?.Active = false;
@@ -45,11 +44,9 @@ public sealed class PopUpTrasitionAnim : Component
         Start(IntroAnim);
     }
 
-    // Also when it is closed on the way.
-    protected override void OnDisable() => InputController.Instance.EnableInput();
-
     IEnumerator<Wait> IntroAnim()
     {
+        using var gate = InputController.Hold(this);
         yield return Wait.Seconds(IntroDelay);
         AudioManager.PlayOneShotAudio(Node, introSound);
         yield return Wait.Until(MainContent.MoveX(0, delayForMContent));
@@ -68,6 +65,5 @@ public sealed class PopUpTrasitionAnim : Component
             UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelIntroSound, 0);
             yield return Wait.Seconds(Apart);
         }
-        InputController.Instance.EnableInput();
     }
 }
