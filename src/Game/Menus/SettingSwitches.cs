@@ -49,5 +49,6 @@ public static class SettingSwitches
     {
         if (on != UserProfile.Instance.isNightMode) UserProfile.Instance.ToggleNightModeStatus();
         GamePlayData.instance?.SetNightModeUI();
+        Surroundings.TakeAllAnew();
     }
 }

@@ -7,7 +7,7 @@ public sealed class GamePause : Component
 {
     public static Node Layout()
     {
-        const float title = 48, below = 112;
+        const float title = 48, below = 140;
         var height = SettingSwitches.Height + 232;
         var top = (Stage.Height - height - below + title) / 2;
 
@@ -18,9 +18,14 @@ public sealed class GamePause : Component
         sheet.AddClose("btnClose", pause.OnCloseButtonPressed);
         sheet.AddSettingSwitches(64);
         sheet.AddButton("btnKeepPlaying", 32, height - 152, 480, 104, Tone.Gold, "txtKeepPlaying", 44, pause.OnkeepPlayingButtonPressed);
-        body.AddButton("btnHome", Facts.CanReplay ? 226 : 280, top + height + 32, 80, Tone.Dusk, GlyphKind.Home, pause.OnHomeButtonPressed);
-        if (Facts.CanReplay) body.AddButton("btnReplay", 334, top + height + 32, 80, Tone.Dusk, GlyphKind.Replay, pause.OnLevelReplayButtonPressed);
+        screen.HideBoard();
+        AddWayOut("btnHome", Facts.CanReplay ? 192 : 280, GlyphKind.Home, "txtLeaveLevelBtn", pause.OnHomeButtonPressed);
+        if (Facts.CanReplay) AddWayOut("btnReplay", 368, GlyphKind.Replay, "txtStartOver", pause.OnLevelReplayButtonPressed);
         return screen;
+
+        // Both throw the level's words away, which a glyph alone doesn't tell.
+        void AddWayOut(string name, float x, GlyphKind glyph, string caption, Action pressed) =>
+            body.AddButton(name, x, top + height + 32, 80, Tone.Dusk, glyph, pressed).Node.AddCaption(caption, 168);
     }
 
     static ModeFacts Facts => GamePlayData.instance?.Mode.Facts ?? new();

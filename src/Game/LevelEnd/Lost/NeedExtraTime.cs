@@ -21,6 +21,7 @@ public sealed class NeedExtraTime : Component
         var screen = new Node("NeedExtraTime");
         var offer = screen.Add<NeedExtraTime>();
         var sheet = screen.AddPopup(276, 580).Sheet;
+        screen.HideBoard();
         sheet.AddTitle("txtNeedMoreTime");
         sheet.AddSeconds(Need_Extra_boost_time, "txtOnTheClock");
         sheet.AddText("txtmsg", 32, 240, 480, 76, Label.Reading("txtWatchVideoExtra", Palette.QuietOnPaper)).Fill(Need_Extra_boost_time);

@@ -10,6 +10,7 @@ public abstract partial class Rescue
         var screen = new Node(rescue.GetType().Name);
         screen.Add(rescue);
         var (body, sheet) = screen.AddPopup(top, height);
+        screen.HideBoard();
         sheet.AddTitle(WordsLeft);
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
         sheet.AddSeconds(Mode?.RescueSeconds ?? RemoteConfig.instance.cwt_rescue_rewards_seconds, note);

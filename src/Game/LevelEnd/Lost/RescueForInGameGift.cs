@@ -29,6 +29,7 @@ public sealed class RescueForInGameGift : Component
         var screen = new Node("RescueForInGameGift");
         var rescue = screen.Add<RescueForInGameGift>();
         var (body, sheet) = screen.AddPopup(316, 468);
+        screen.HideBoard();
         var amount = (UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer ? GiftBar.UPNoTimer : GiftBar.Current)?.Amount ?? 0;
         sheet.AddTitle("txtKeepYourGift");
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);

@@ -71,6 +71,9 @@ public static partial class Parts
         return body;
     }
 
+    /// <summary>For a popup under which a level's clock stands: nothing behind it can be read.</summary>
+    public static void HideBoard(this Node screen) => screen.GetBelow<Surroundings>()!.Blur = 30;
+
     public static SheetSkin AddSheet(this Node parent, string name, float x, float y, float width, float height, float corner = 32, float depth = 8) =>
         parent.AddArea(name, x, y, width, height).Add(new SheetSkin(corner, depth));
 

@@ -4,22 +4,36 @@ namespace Gridlume;
 
 /// <summary>What lies behind a popup, as it was when the popup opened: out of focus and sunk into the night. It fills the window.</summary>
 /// <param name="night">How deep it sinks: .42 to .56.</param>
-public sealed class Surroundings(float night = .5f) : Graphic
+public sealed class Surroundings(float night = .5f) : Graphic, IUpdate
 {
-    const float Blur = 5;
-
     /// <summary>Pixels in one canvas unit. The blur leaves nothing finer.</summary>
     const float Detail = .25f;
 
     SKImage? image;
+    SKSizeI takenAt;
+
+    public float Blur { get; set; } = 5;
 
     /// <summary>Only once it has been taken does it hide what it shows.</summary>
     public override bool Covers => image is not null;
 
+    /// <summary>What lies behind the popups looks different now.</summary>
+    public static void TakeAllAnew()
+    {
+        foreach (var surroundings in Run.Current.Root.GetAllBelow<Surroundings>())
+            surroundings.Drop();
+    }
+
+    public void Update()
+    {
+        if (takenAt != Run.Stage.Window && !Run.Stage.IsResizing)
+            Drop();
+    }
+
     public override void Draw(Painter painter)
     {
         painter.Reaches(painter.Window);
-        // All that lies behind has just been drawn. A window that changes its shape stretches it.
+        // All that lies behind has just been drawn. It is stretched only while the window changes its shape.
         image ??= Take(painter);
         if (image is not null)
             painter.Canvas.DrawImage(image, painter.Window, new SKSamplingOptions(SKFilterMode.Linear));
@@ -27,10 +41,15 @@ public sealed class Surroundings(float night = .5f) : Graphic
             painter.Canvas.DrawColor(new SKColor(0xFF140B38).Fade(night));
     }
 
-    protected override void OnDisable()
+    protected override void OnDisable() => Drop();
+
+    void Drop()
     {
-        image?.Dispose();
+        if (image is null)
+            return;
+        image.Dispose();
         image = null;
+        Changed();
     }
 
     /// <summary>Those of a popup that lies under this one. They serve again: night over night would be black.</summary>
@@ -45,6 +64,7 @@ public sealed class Surroundings(float night = .5f) : Graphic
         if (painter.IsMissingSome || painter.Canvas.Surface is not { } surface)
             return null;
         var window = painter.Window;
+        takenAt = Run.Stage.Window;
         var info = new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail));
         // What the graphics card has drawn stays on it.
         using var small = painter.Canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
