@@ -65,6 +65,20 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_leaves_before_a_full_gift_has_opened_or_sees_its_coins_before()
+    {
+        using var session = Start();
+        session.OpenLevel(GameMode.Casual);
+        Bar.Add(95);
+        session.FindWords();
+        Assert.Equal("50", session.Get("TotalCoin").Find("Text")!.Get<Text>()!.Value);
+        session.WaitFor("result", () => Top == "LevelComplete");
+        while (Top == "LevelComplete")
+            session.Back();
+        Assert.Equal("InGameGiftReward", Top);
+    }
+
+    [Fact]
     public void A_full_gift_is_opened_and_leads_on()
     {
         using var session = Start();

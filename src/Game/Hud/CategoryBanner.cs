@@ -11,7 +11,7 @@ public sealed class CategoryBanner : Component
         var id = UserProfile.Instance.GetCurruntCategoryId(true);
         var name = $"Category_Name_{id}".GetTextFromID();
         var hasNumber = facts.ShowsLevel && !UserProfile.Instance.IsCurrentSpecialLevel;
-        Text.Value = facts.Title ?? (hasNumber ? $"{name} - {UserProfile.CurrentLevel}" : name);
-        Picture.Picture = facts.Title is null ? new CategoryPicture(id, 46) : new Icon(facts.Icon, 46);
+        Text.Value = facts.Title ?? (hasNumber ? LevelName.Of(id, UserProfile.CurrentLevel) : name);
+        Picture.Picture = facts.Title is null ? UserProfile.Instance.GetCategorySprite(46) : new Icon(facts.Icon, 46);
     }
 }

@@ -8,6 +8,7 @@ static class ModeOffers
 {
     const float Width = 264, Height = 96, Gap = 16;
     const int Most = 2;
+    const string CasualMap = "EpisodeScreenCasual";
 
     sealed record Card(string Name, IconKind Icon, SKColor Light, string Text);
 
@@ -19,6 +20,7 @@ static class ModeOffers
         [GameMode.RushMode] = new("btnRush", IconKind.Bolt, 0xFFFFA23A, "txtRush"),
         [GameMode.ExtraMode] = new("btnExtraMode", IconKind.Puzzle, 0xFF42B4FF, "txtExtra"),
         [GameMode.Multiplayer] = new("btnMultiplayer", IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers"),
+        [GameMode.Other] = new("btnOtherModes", IconKind.Board, 0xFFFFC142, "txtAllModes"),
     };
 
     /// <summary>Adds the first of these that can be played, side by side.</summary>
@@ -32,6 +34,22 @@ static class ModeOffers
             var (name, icon, light, text) = Cards[mode];
             body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => (pressed ?? end.LeaveFor)(mode));
             x += Width + Gap;
+        }
+    }
+
+    /// <summary>A row of small ones, where there are more than two to offer.</summary>
+    public static void AddModeTiles(this Node body, float y, params (GameMode Mode, Action Pressed)[] offers)
+    {
+        const float side = 84, pitch = 118;
+        var playable = offers.Where(offer => MainScreen.IsPlayable(offer.Mode)).ToList();
+        foreach (var (i, (mode, pressed)) in playable.Index())
+        {
+            var card = Cards[mode];
+            var x = (Stage.Width - side) / 2 + (i - (playable.Count - 1) / 2f) * pitch;
+            var tile = body.AddButton(card.Name, x, y, side, side, Tone.Dusk, pressed).Node;
+            tile.AddPicture("Light", side / 2, side / 2 - 3, new Gleam(side, side - 6, 24, card.Light, Palette.Dusk, side / 2, side / 2 - 3, 60, .6f));
+            tile.AddPicture("Icon", side / 2, side / 2 - 3, new Icon(card.Icon, 56));
+            tile.AddCaption(card.Text, pitch - 6);
         }
     }
 
@@ -57,6 +75,14 @@ static class ModeOffers
         }
         (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Other, "");
         StackManager.Instance.OnBackButtonPressed(true);
-        MainScreen.instance?.Play(mode);
+        if (mode == GameMode.Casual && StackManager.Instance.Has(CasualMap)) OpenCasualMap();
+        else MainScreen.instance?.Play(mode);
+    }
+
+    static void OpenCasualMap()
+    {
+        Run.Current.Preferences.SetInt("PlayedOtherModes", 1);
+        UserProfile.CurrentGameMode = GameMode.Casual;
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen(CasualMap, .5f);
     }
 }

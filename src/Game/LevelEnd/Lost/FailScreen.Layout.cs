@@ -34,11 +34,8 @@ public abstract partial class FailScreen
 
     static void AddCategory(Node sheet)
     {
-        var id = UserProfile.Instance.GetCurruntCategoryId(true);
-        var row = sheet.AddArea("CategoryUI", 32, 74, 480, 72);
-        row.AddRow("Row", 0, 0, 480, 72, new Image(new Scene(new CategoryPicture(id, 60), 72, 72)),
-            new Label($"Category_Name_{id}", 25, Palette.Ink), new Label("txt_levelNo", 21, Palette.QuietOnPaper, Fonts.Reading));
-        row.GetAllBelow<Label>().Last().Fill(UserProfile.CurrentLevel);
+        var picture = UserProfile.Instance.GetCategorySprite(60);
+        sheet.AddRow("CategoryUI", 32, 74, 480, 72, new Image(new Scene(picture, 72, 72)), new Label(LevelName.Of(picture.Id, UserProfile.CurrentLevel), 25, Palette.Ink));
     }
 
     static void AddResult(Node sheet)

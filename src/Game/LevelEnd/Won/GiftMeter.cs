@@ -5,6 +5,8 @@ public sealed class GiftMeter : Component
 {
     const float FillTime = .5f;
 
+    static readonly Spray Sparks = Spray.Trail with { Count = 12, Seconds = FillTime, Endless = false, Life = 1, Speed = 90 };
+
     public required GiftProgress Progress { get; init; }
     public required Bar Bar { get; init; }
     public required Label Percent { get; init; }
@@ -14,18 +16,37 @@ public sealed class GiftMeter : Component
     public static GiftMeter Add(Node sheet, float y, GiftProgress progress)
     {
         var meter = sheet.AddArea("Giftbar", 32, y, 480, 76);
-        meter.AddText("Text", 0, 0, 260, 30, new("txtNextGift", 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
+        meter.AddText("Text", 0, 0, 316, 30, new(Caption, 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
         return meter.Add(new GiftMeter
         {
             Progress = progress,
-            Percent = meter.AddText("Percent", 256, 0, 140, 30, new($"{progress.From}/100", 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End }),
+            Percent = meter.AddText("Percent", 316, 0, 80, 30, new($"{progress.From}/100", 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End }),
             Bar = meter.AddBar("Bar", 0, 30, 420, share: progress.From / 100f, onPaper: true),
             Gift = meter.AddPicture("Gift", 444, 32, new Gift(GiftColor.Rose, 78)).Node,
         });
     }
 
+    /// <summary>Each theme and difficulty fills a gift of its own. Unnamed, another one's bar would look like lost progress.</summary>
+    static string Caption
+    {
+        get
+        {
+            var theme = $"Category_Name_{Categories.TimedId}".GetTextFromID();
+            var owner = UserProfile.CurrentGameMode switch
+            {
+                GameMode.Classic_WithoutTimer => $"{theme} · {UserProfile.Instance.GetCurrentModeLocalize(UserProfile.mode)}",
+                GameMode.Classic_WithTimer => $"{theme} · {"txtWithTimer".GetTextFromID()}",
+                GameMode.Casual => "txtCasual".GetTextFromID(),
+                _ => null,
+            };
+            return owner is null ? "txtNextGift" : LocaleManager.Instance.GetFormattedTextFromID("txtGiftOf", new TextFormation("###", owner));
+        }
+    }
+
     public Tween Fill()
     {
+        if (Progress.To > Progress.From)
+            Bar.Node.AddSpray(Sparks, Bar.Node.Width * Progress.From / 100, Bar.Node.Height / 2, 24, 40).Node.Add(new particleAttractorLinear_1(Gift) { speed = 3.5f });
         this.Change(Progress.From, Progress.To, FillTime, percent => Percent.Value = $"{(int)percent}/100");
         return Bar.ShareTo(Progress.To / 100f, FillTime, Ease.InOutSine).OnEnd(() =>
         {

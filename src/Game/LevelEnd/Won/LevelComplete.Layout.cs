@@ -15,6 +15,7 @@ public sealed partial class LevelComplete
         var root = new Node("LevelComplete");
         var (body, sheet) = root.AddPopup(top, height, night: .48f);
         var stars = StarLanterns.Add(body, top - 140);
+        stars.Node.Add(new SetLevelCompleteAnim_Alt(stars));
         stars.Node.ToBack();
         sheet.AddRibbon("txtLevelWon");
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => screen.OnCloseButtonPressed());
@@ -38,10 +39,17 @@ public sealed partial class LevelComplete
         next.Opacity = 0;
         // The purse stands in front, so that what flies into it does too.
         var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);
-        screen = root.Add(new LevelComplete { Stars = stars, Purse = purse, Gain = gain, Gift = gift, Next = next, Tournament = TournamentBadge.Add(body, 408, 22) });
-        if (OffersOtherModes) body.AddModeOffers(top + height + 32, screen, [GameMode.Casual, GameMode.UpWord_Timer, GameMode.ExtraMode, GameMode.Multiplayer]);
+        screen = root.Add(new LevelComplete { Purse = purse, Gain = gain, Gift = gift, Next = next, Tournament = TournamentBadge.Add(body, 408, 22) });
+        if (OffersOtherModes) AddOtherModes(body, top + height + 32, screen);
         return root;
     }
+
+    static void AddOtherModes(Node body, float y, LevelComplete screen) => body.AddModeTiles(y,
+        (GameMode.Casual, screen.OnCasualButtonPressed),
+        (GameMode.UpWord_Timer, screen.OnUpwordPlayButtonPressed),
+        (GameMode.ExtraMode, screen.OnExtraModeButtonPressed),
+        (GameMode.Multiplayer, screen.OnMultiperButtonPressed),
+        (GameMode.Other, screen.OnOtherModesButtonPressed));
 
     /// <summary>Players of classic levels hear of other modes after their third and fifteenth level, and then once whenever they play.</summary>
     static bool OffersOtherModes
@@ -59,16 +67,17 @@ public sealed partial class LevelComplete
         {
             var (profile, texts) = (UserProfile.Instance, LocaleManager.Instance);
             var won = GamePlayData.instance?.End.Result;
-            var category = texts.GetTextFromID($"Category_Name_{won?.Theme ?? profile.GetCurruntCategoryId(true)}");
+            var theme = won?.Theme ?? profile.GetCurruntCategoryId(true);
             if (HasFinished)
             {
-                var finished = profile.isCategoryComplete ? category : $"{category}  ·  {profile.GetCurrentModeLocalize(UserProfile.mode)}";
+                var category = texts.GetTextFromID($"Category_Name_{theme}");
+                var finished = profile.isCategoryComplete ? category : $"{category} · {profile.GetCurrentModeLocalize(UserProfile.mode)}";
                 return texts.GetFormattedTextFromID("txt_completeCategory", new TextFormation("###", finished));
             }
             var level = UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode
                 ? Run.Current.Preferences.GetInt("ExtraModeCompleteLevels")
                 : won?.Level ?? UserProfile.CurrentLevel;
-            return $"{category}  ·  {texts.GetFormattedTextFromID("txt_levelComplete", new TextFormation("###", level))}";
+            return LevelName.Of(theme, level);
         }
     }
 

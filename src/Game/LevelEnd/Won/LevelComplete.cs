@@ -5,9 +5,7 @@ namespace Gridlume;
 /// <summary>A won level: stars come down, what it brought is shown, and one button leads on.</summary>
 public sealed partial class LevelComplete : Component
 {
-    const float UntilGains = .5f, UntilNext = .15f, UntilMusic = 4;
-
-    public required StarLanterns Stars { get; init; }
+    const float UntilGains = .5f, UntilNext = .15f, UntilGift = 1, UntilMusic = 4;
 
     public required GainPurse Purse { get; init; }
 
@@ -35,7 +33,10 @@ public sealed partial class LevelComplete : Component
 
     public void OnMultiperButtonPressed() => this.LeaveFor(GameMode.Multiplayer);
 
-    public void OnOtherModeButtonPressed() => this.LeaveFor(UserProfile.Instance.GetModebesedOnFrequency());
+    public void OnOtherModeButtonPressed() => this.Press(() => UserProfile.Instance.OpenOtherModeEpisode(GameMode.ExtraMode, 0));
+
+    /// <summary>To the home screen, which has them all.</summary>
+    public void OnOtherModesButtonPressed() => this.LeaveFor(GameMode.Other);
 
     /// <summary>The gift has been given: the bar shows the way to the next one.</summary>
     public void SetLevelBarUI() => Gift?.BeginAnew();
@@ -47,6 +48,8 @@ public sealed partial class LevelComplete : Component
 
     /// <summary>With this level the player has finished a category, or one of its difficulties.</summary>
     static bool HasFinished => UserProfile.Instance.isCategoryComplete || UserProfile.Instance.isModeComplete;
+
+    bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
 
     protected override void OnEnable()
     {
@@ -60,30 +63,46 @@ public sealed partial class LevelComplete : Component
     IEnumerator<Wait> Celebrate()
     {
         using var popupsWait = UIScreenManager.Instance.Hold(this);
-        Stars.Drop();
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
         if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
-        yield return Wait.Seconds(UntilGains);
-        if (Gain is not null) Purse.Collect(Gain, Math.Max(LevelGains.Last.Keys, LevelGains.Last.Coins));
-        if (Gift?.Fill() is { } filling && Gift.Progress.IsFull)
+        var bringsGift = Gift is { Progress.IsFull: true };
+        // Who could leave before the gift has opened would never see it.
+        using (InputController.Hold(this))
         {
-            StackManager.Instance.Prepare("InGameGiftReward");
-            yield return Wait.Until(filling);
-            yield return Wait.Seconds(.5f);
-            yield return Wait.Until(() => !Tournament.IsAnimating && StackManager.Instance.PeekScreen() == Node);
-            StackManager.Instance.SpawnUIScreen("InGameGiftReward");
-            Purse.ShowAll();
-            SetLevelBarUI();
+            yield return Wait.Seconds(UntilGains);
+            if (Gain is not null) Collect(Gain, Math.Max(LevelGains.Last.Keys, LevelGains.Last.Coins));
+            Gift?.Fill();
+            if (bringsGift) StackManager.Instance.Prepare("InGameGiftReward");
+            yield return Wait.Seconds(bringsGift ? UntilGift : UntilNext);
+            if (bringsGift) yield return Wait.Until(() => !Tournament.IsAnimating || !IsOnTop);
         }
-        else
+        if (bringsGift)
         {
-            yield return Wait.Seconds(UntilNext);
+            if (!IsOnTop) yield return Wait.Until(() => IsOnTop);
+            OpenGift();
         }
         popupsWait.Dispose();
         Next.Appear();
         InputController.Instance.EnableInput();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameBGMusic();
+    }
+
+    /// <summary>Where several pieces leave for the purse, a badge counts them off.</summary>
+    void Collect(Node gain, int count)
+    {
+        Purse.Collect(gain, count);
+        if (count < 2) return;
+        var badge = gain.AddBadge("Left", gain.Width, 8, $"{count}");
+        badge.Label.Node.Add<reverseEnumbering>();
+        badge.Node.Vanish(delay: .4f);
+    }
+
+    void OpenGift()
+    {
+        StackManager.Instance.SpawnUIScreen("InGameGiftReward");
+        Purse.ShowAll();
+        SetLevelBarUI();
     }
 
     void OnNext()

@@ -55,7 +55,7 @@ public static partial class Parts
         var field = sheet.AddSurface(name, 32, y, sheet.Width - 64, height, (w, h) => Field.Warm(w, h)).Node;
         var image = new Image(picture);
         var room = note == "" ? height : height - noteHeight;
-        if (note != "") field.AddText("Note", 16, room - 6, field.Width - 32, noteHeight, new(note, 21, 0xFF8A4A12, Fonts.Reading));
+        if (note != "") field.AddText("Note", 16, room - 14, field.Width - 32, noteHeight, new(note, 21, 0xFF8A4A12, Fonts.Reading));
         field.AddRow("Row", 0, 0, field.Width, room, image, new Label(count, 56, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value }).Gap = 18;
         return image.Node;
     }
