@@ -13,7 +13,7 @@ public class PuzzleScreenTests
     {
         using var session = Open(GameMode.Classic_WithoutTimer, level: 3);
         UserDataManager.instance.UntimedCategories.Categories.Find(category => category.categoryName == "Ocean")!.lastUnlockedLevelMedium = 3;
-        Assert.True(session.Sees("Ocean - 3"));
+        Assert.True(session.Sees("Ocean · 3"));
         foreach (var (i, word) in Grid.filledWords.ToArray().Index())
         {
             var (from, to) = i % 2 == 0 ? (word.First, word.Last) : (word.Last, word.First);
@@ -159,7 +159,7 @@ public class PuzzleScreenTests
         session.WaitFor("notice", () => StackManager.Instance.PeekScreenName() == "SpecialLevelNotification" && InputController.CanInput);
         session.Tap("btnPlay");
         session.WaitForBoard();
-        Assert.True(session.Sees("Skip"));
+        session.WaitFor("way out", () => session.Sees("Skip"));
 
         session.Tap("SkipBtn");
         session.WaitForBoard();

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>The words to find, in two or three rows below the board.</summary>
 public sealed class TargetList : Component, ITargets
 {
-    const float Margin = 18, Gap = 30, LargestLetters = 30;
+    const float Margin = 16, Gap = 32, LargestLetters = 23;
 
     readonly List<TargetLabel>[] rows = [[], [], []];
 
@@ -71,29 +71,30 @@ public sealed class TargetList : Component, ITargets
             row.Clear();
     }
 
-    /// <summary>All words in one size, the largest in which every row fits; in columns if there is room, a shorter row in the middle.</summary>
+    /// <summary>
+    /// A table: each column as wide as its longest word, the room that is left shared out between them. Only words too long for that
+    /// make the letters smaller.
+    /// </summary>
     void Arrange()
     {
+        // The fullest row on top, so that the table ends as a text does.
+        List<TargetLabel>[] used = [.. rows.Where(row => row.Count > 0).OrderByDescending(row => row.Count)];
+        if (used.Length == 0) return;
         var width = Node.Width - 2 * Margin;
-        var used = Array.FindAll(rows, row => row.Count > 0);
-        var size = Math.Min(1, used.Min(row => (width - Gap * row.Count) / row.Sum(label => label.Length)));
-        var column = width / used.Max(row => row.Count);
-        var inColumns = Array.TrueForAll(used, row => row.Max(label => label.Length) * size + Gap <= column);
-        var rowHeight = used.Length > 2 ? 46 : 54;
-        var y = (used.Length - 1) * rowHeight / 2f;
-        foreach (var row in used)
+        float[] columns = [.. Enumerable.Range(0, used.Max(row => row.Count)).Select(column => used.Max(row => row.ElementAtOrDefault(column)?.Length ?? 0))];
+        var share = Math.Min(1, (width - Gap * (columns.Length - 1)) / columns.Sum());
+        var spare = width - columns.Sum() * share;
+        var gap = Math.Max(Gap, spare / columns.Length);
+        var rowHeight = used.Length > 2 ? 44 : 54;
+        foreach (var (line, row) in used.Index())
         {
-            foreach (var label in row)
-                label.Fit(size);
-            var gap = (width - row.Sum(label => label.Length)) / row.Count;
-            var x = (inColumns ? column * row.Count : width) / -2;
-            foreach (var label in row)
+            var x = (spare - gap * (columns.Length - 1) - width) / 2;
+            foreach (var (label, column) in row.Zip(columns))
             {
-                var room = inColumns ? column : label.Length + gap;
-                label.Node.Position = new(x + room / 2, y);
-                x += room;
+                label.Fit(share);
+                label.Node.Position = new(x + column * share / 2, ((used.Length - 1) / 2f - line) * rowHeight);
+                x += column * share + gap;
             }
-            y -= rowHeight;
         }
     }
 }

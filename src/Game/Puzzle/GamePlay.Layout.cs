@@ -42,8 +42,10 @@ public static class GamePlayLayout
 
         var pause = top.AddButton("PauseButton", 24, 16, 60, Tone.Dusk, GlyphKind.Pause);
         var (banner, counter) = AddBanner(top);
-        var skip = top.AddButton("SkipBtn", 472, 16, 144, 60, Tone.Dusk, "txtSkip", 25);
-        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skip.Node, sound);
+        var skipPlace = top.AddArea("SpecialSkip", 472, 16, 144, 60);
+        var skip = skipPlace.AddButton("SkipBtn", 0, 0, 144, 60, Tone.Dusk, "txtSkip", 25);
+        skipPlace.Add(new SkipAnimation { SkipAnim = skip.Node });
+        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skipPlace, sound);
         var praise = AddPraise(spoken, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
@@ -135,7 +137,7 @@ public static class GamePlayLayout
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
+        purse.Node.Add(new LevelPurse(purse.Count));
         clock.Node.Add(new InGameTimer { Watch = clock });
         return clock.Node.Add(new LevelClock
         {

@@ -45,6 +45,7 @@ public sealed class LevelClock : Component, IUpdate
         Node.Active = false;
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
         Purse.Active = !Skip.Active;
+        Purse.Get<LevelPurse>()!.Show();
     }
 
     /// <summary>Shows the clock, full and standing still.</summary>
@@ -92,19 +93,23 @@ public sealed class LevelClock : Component, IUpdate
     {
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.Prepare(screen);
-        yield return Wait.Seconds(Shock);
+        SayTimeIsUp();
+        using (PlayTime.Hold(this))
+            yield return Wait.Seconds(Shock);
         yield return Wait.Until(() => PlayTime.Passes);
         Sound.PlayAudioClip(Clips.rescueSound);
+        // A finger that is still hunting for words must not land on a price.
+        InputController.Instance.DisableInputForDelay(.5f);
         StackManager.Instance.SpawnUIScreen(screen);
     }
 
     public void Update()
     {
         Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
-        Watch.Warns = Left > 0 && Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
+        Watch.Warns = Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
         // The end of a single word's time is no reason for alarm.
         Warning.Active = Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode;
-        var ticks = Warning.Active && Timer.IsTicking && AudioManager.isSoundEnable;
+        var ticks = Warning.Active && Left > 0 && Timer.IsTicking && AudioManager.isSoundEnable;
         if (ticks && !Ticking.IsPlaying)
             Ticking.Play();
         if (!ticks)
@@ -115,5 +120,13 @@ public sealed class LevelClock : Component, IUpdate
     {
         Warning.Active = false;
         Ticking.Stop();
+    }
+
+    void SayTimeIsUp()
+    {
+        var notice = Node.Parent!.AddArea("TimeUp", 0, 500, Stage.Width, 10);
+        notice.AddRibbon("txtTimesUp", 440);
+        notice.Appear();
+        notice.Destroy(Shock);
     }
 }

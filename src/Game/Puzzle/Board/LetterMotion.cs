@@ -10,7 +10,9 @@ public sealed class LetterMotion(PuzzleBoard board)
     public void Pop(BoardLetter letter, WordDirection along)
     {
         Rest(letter);
-        letter.Node.Swell(1.35f);
+        // Its picture is larger under the finger already. It grows to that and no further, or it would burst out of the line.
+        letter.Node.Scale = new(.88f);
+        letter.Node.ScaleTo(1, .16f, Moves.Settle);
 
         var step = along.Step();
         var aside = new Step(step.Columns, -step.Rows);

@@ -2,20 +2,36 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>Deals out the colours of found words: each once before one comes again, every time in another order.</summary>
+/// <summary>
+/// Deals out the colours of found words: each once before one comes again, every time in another order, and two that look alike
+/// only when no other is left.
+/// </summary>
 public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random random)
 {
-    readonly Queue<SKColor> undealt = new();
+    /// <summary>Degrees of hue below which two marks are hard to tell apart.</summary>
+    const float Alike = 30;
+
+    readonly List<SKColor> dealt = [];
+    List<SKColor> inUse = [.. colors.Distinct()];
+
+    /// <summary>Begins anew for another board.</summary>
+    /// <param name="avoided">Stays out, unless there is no other.</param>
+    public void Shuffle(SKColor? avoided = null)
+    {
+        inUse = [.. colors.Distinct().Where(color => color != avoided).DefaultIfEmpty(colors.First())];
+        dealt.Clear();
+    }
 
     public SKColor Next()
     {
-        if (undealt.Count == 0)
-        {
-            SKColor[] shuffled = [.. colors];
-            random.Shuffle(shuffled);
-            foreach (var color in shuffled)
-                undealt.Enqueue(color);
-        }
-        return undealt.Dequeue();
+        if (dealt.Count == inUse.Count)
+            dealt.Clear();
+        SKColor[] left = [.. inUse.Except(dealt)];
+        random.Shuffle(left);
+        var next = left.FirstOrDefault(color => !dealt.Exists(other => LookAlike(color, other)), left[0]);
+        dealt.Add(next);
+        return next;
     }
+
+    static bool LookAlike(SKColor a, SKColor b) => Math.Abs(Math.IEEERemainder(a.Hue - b.Hue, 360)) < Alike;
 }

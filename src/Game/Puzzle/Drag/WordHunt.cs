@@ -62,6 +62,7 @@ public sealed class WordHunt : Component
         if (Drag.Selected.Steps == 0)
             return;
         Selection.Refuse();
+        Praise.Withdraw();
         Sound.PlayAudioClip(Clips.Wrong_Word_Sound);
         UIAudioController.Instance.VibrateDevice();
     }

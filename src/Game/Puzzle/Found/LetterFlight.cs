@@ -9,7 +9,7 @@ namespace Gridlume;
 /// </summary>
 public sealed class LetterFlight : Component
 {
-    const float Flight = .8f, Rest = .2f, Leaving = .25f, Rise = 18, Size = 40, Growth = 1.15f;
+    const float Flight = .8f, Rest = .2f, Leaving = .25f, Rise = 18, Size = 40, Growth = 1.15f, AboveBoard = 36;
 
     /// <summary>How the letters differ from those that they leave behind.</summary>
     static readonly SKColor Lip = new(0xFFFFFFFF);
@@ -23,7 +23,11 @@ public sealed class LetterFlight : Component
         foreach (var letter in letters)
         {
             var flying = word.Add(new Node("AnimWord"));
-            flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Font = letter.Font, Lip = Lip }));
+            var inked = new GridLetter(letter.Letter.ToString(), Size, letter.Ink) { Font = letter.Font };
+            flying.Add(new Image(inked));
+            var lit = flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Font = letter.Font, Lip = Lip }) { Opacity = 0 });
+            // On the paper they keep its ink; they take the word's colour as they rise into the sky.
+            flying.Change(0, 1, Flight, _ => lit.Opacity = Math.Clamp((flying.Y + AboveBoard * 2) / AboveBoard, 0, 1));
             flying.CanvasPosition = letter.Node.CanvasPosition;
             flying.Scale = new(letter.Size / Size);
             flying.MoveTo(new(x + Width(letter) / 2, 0), Flight, Ease.Back(.7f));

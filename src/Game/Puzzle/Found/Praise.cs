@@ -36,6 +36,14 @@ public sealed class Praise : Component
         lastFound = now;
     }
 
+    /// <summary>A wrong word ends the run, and takes back a praise that was still to come.</summary>
+    public void Withdraw()
+    {
+        isGiven &= !IsPending(Show);
+        lastFound = double.NegativeInfinity;
+        Cancel(Show);
+    }
+
     /// <summary>A new selection needs the place.</summary>
     public void Leave()
     {

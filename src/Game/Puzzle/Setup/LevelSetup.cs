@@ -7,6 +7,9 @@ namespace Gridlume;
 /// <summary>Sets up the level that the player chose, with a new mode that says what it is made of.</summary>
 public sealed class LevelSetup : Component
 {
+    /// <summary>The id of a colour that never marks a word of level 1.</summary>
+    const int NotInFirstLevel = 9;
+
     /// <summary>How often other words are drawn when none fits on the board.</summary>
     const int Draws = 5;
 
@@ -74,6 +77,7 @@ public sealed class LevelSetup : Component
         Clear();
         Board.Show(grid);
         Mode.Targets.Show(grid.filledWords);
+        Lines.Colors.Shuffle(UserProfile.CurrentLevel == 1 ? UserProfile.Instance.customiseData.ColorDataList[NotInFirstLevel].Colour : null);
         foreach (var word in grid.filledWords.Where(word => word.isCompleted))
         {
             var color = Lines.Colors.Next();
