@@ -78,10 +78,10 @@ public sealed class ChooserTests : IDisposable
         });
         foreach (var (chip, shown, played) in new[]
         {
-            ("Extreme", "3/20", (GameMode.Classic_WithoutTimer, DifficultyType.Extreme, "Nature", 3)),
-            ("Random", "9/40", (GameMode.Classic_WithTimer, DifficultyType.Random, "Nature", 9)),
+            ("Extreme", "Level 3", (GameMode.Classic_WithoutTimer, DifficultyType.Extreme, "Nature", 3)),
+            ("Random", "Level 9", (GameMode.Classic_WithTimer, DifficultyType.Random, "Nature", 9)),
             // All are won: the last one can be played again.
-            ("Hard", "20/20", (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Nature", 20)),
+            ("Hard", "Level 20", (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Nature", 20)),
         })
         {
             Tap(session, chip);
@@ -99,10 +99,10 @@ public sealed class ChooserTests : IDisposable
         Play(session, Nature);
         Assert.Equal((GameMode.Classic_WithTimer, DifficultyType.WithTimer, "Nature", 9), Played);
         Leave(session);
-        Assert.Equal("9/40", Progress(session, Nature));
+        Assert.Equal("Level 9", Progress(session, Nature));
         Tap(session, "WithoutTimer");
         session.Wait(.5);
-        Assert.Equal("20/20", Progress(session, Nature));
+        Assert.Equal("Level 20", Progress(session, Nature));
     }
 
     [Fact]
@@ -224,5 +224,21 @@ public sealed class ChooserTests : IDisposable
             Assert.Equal(isOffered ? "ContinueClassicScreen" : "EpisodeScreen", Top);
             Assert.Equal(isOffered, UserDataManager.instance.SavedGame.Classic is not null);
         }
+    }
+
+    [Theory]
+    [InlineData(6, false), InlineData(7, true)]
+    public void A_special_level_opens_when_the_one_before_it_is_won(int unlocked, bool starts)
+    {
+        using var session = new Session();
+        session.Wait(1);
+        UserProfile.Instance.CatDetailsList_WithoutTimer[0].lastUnlockedLevelHard = unlocked;
+        session.Tap("btnClassic");
+        session.Wait(3);
+        session.Tap("Hard");
+        session.Wait(1);
+        EpisodeScreen.Instance!.OnSpecialLevels_WithoutTimer(new Node("special-6"));
+        session.Wait(3);
+        Assert.Equal(starts, UserDataManager.instance.GetSpecialLevelStatus("Animals", DifficultyType.Hard, 7));
     }
 }

@@ -24,8 +24,8 @@ public sealed class Tile : Component
         picture = node.AddPicture("Picture", Width / 2, 56, new Scene(figure, Width - 16, 96));
         node.AddText("Text", 10, 106, Width - 20, 32, new(text, 21));
         progress = node.AddArea("Progress", 16, 140, Width - 32, 26);
-        bar = progress.AddBar("Bar", 0, 7, 103, 12, onPaper: true);
-        count = progress.AddText("Count", 104, 0, 49, 26, new("", 16, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End });
+        bar = progress.AddBar("Bar", 0, 7, 76, 12, onPaper: true);
+        count = progress.AddText("Count", 80, 0, 73, 26, new("", 16, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End });
         cost = node.AddPrice("Price", Width / 2, 152.5f, IconKind.Coin, "");
         price = node.Find("Price")!;
         mark = node.AddPicture("Mark", Width - 18, 18, new DoneMark()).Node;

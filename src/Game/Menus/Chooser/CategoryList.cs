@@ -4,7 +4,10 @@ namespace Gridlume;
 public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 {
     const int Columns = 3;
-    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20, Below = 8;
+    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20;
+
+    /// <summary>The list fades over this height at its foot, so its last row ends above it.</summary>
+    public const float Below = 64;
 
     /// <summary>Light and shadow of the outer tiles reach beyond the canvas.</summary>
     public const float Margin = 40;
@@ -90,7 +93,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
         foreach (var id in Displayed)
         {
             var road = LevelRoad.Of(id, difficulty);
-            if (CategoryLocks.IsOpen(id)) tiles[id].ShowProgress(road.Done, $"{road.Next}/{road.Count}");
+            if (CategoryLocks.IsOpen(id)) tiles[id].ShowProgress(road.Done, LocaleManager.Instance.GetFormattedTextFromID("txt_levelNo", new TextFormation("###", road.Next)));
             else tiles[id].ShowPrice(RemoteConfig.instance.category_unlock_required_coins);
             ShowTimer(id, CategoryLocks.TimeLeft(id) is not null);
         }
@@ -141,7 +144,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 public static partial class Parts
 {
     /// <summary>A list of themes from a height of the canvas down to the window's lower edge.</summary>
-    /// <param name="sky">It fades into this at its upper edge.</param>
+    /// <param name="sky">It fades into this at its ends.</param>
     public static CategoryList AddCategories(this Node page, float top, bool isTimed, Backdrop sky)
     {
         const float width = Stage.Width + 2 * CategoryList.Margin;
@@ -159,6 +162,9 @@ public static partial class Parts
             Glints = glints.Node,
         });
         page.AddArea("Veil", -CategoryList.Margin, top, width, 20).Add(new SkyVeil(sky));
+        var foot = view.Add("Foot");
+        new Placement { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(width, CategoryList.Below) }.Apply(foot);
+        foot.Add(new SkyVeil(sky) { IsAtFoot = true });
         // All tiles are there from the start, so that their pictures can be made before anyone sees them.
         list.Place();
         list.Show(isTimed ? DifficultyType.WithTimer : DifficultyType.Easy);

@@ -39,12 +39,12 @@ public sealed partial class EpisodeScreen
         var timedThemes = withTimer.AddCategories(160, isTimed: true, sky);
 
         screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => chooser.OnCloseButtonPressed());
-        screen.AddText("Title", 100, 24, 136, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });
-        screen.AddButton("btnFont", 240, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
-        var coins = screen.AddPurse("Coins", 312, 28, 164, IconKind.Coin, "", more: "btnCoins");
+        screen.AddText("Title", 96, 24, 128, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });
+        screen.AddButton("btnFont", 260, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
+        var coins = screen.AddPurse("Coins", 328, 28, 156, IconKind.Coin, "", more: "btnCoins");
         coins.More!.Pressed += () => chooser.OnCoinsButtonPressed();
         coins.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = coins.Count });
-        var keys = screen.AddPurse("Keys", 488, 28, 128, IconKind.Key, "", more: "btnKeys");
+        var keys = screen.AddPurse("Keys", 494, 28, 122, IconKind.Key, "", more: "btnKeys");
         keys.More!.Pressed += () => chooser.OnKeyButtonPressed();
         keys.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Key, curruntText = keys.Count });
 

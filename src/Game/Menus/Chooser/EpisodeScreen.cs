@@ -8,6 +8,9 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class EpisodeScreen : Component
 {
+    /// <summary>Who has won a timed level of the theme at this place of the list needs no help with that tab.</summary>
+    const int ShowsExperience = 39;
+
     sealed class Shared
     {
         public EpisodeScreen? Screen;
@@ -69,9 +72,23 @@ public sealed partial class EpisodeScreen : Component
             return;
         }
         Shown.Current = id;
+        var profile = UserProfile.Instance;
+        profile.isSpecialLevel = false;
+        if (isSpecial) profile.GetSpecialLevelListWOT(UserProfile.mode, level);
         // A special level has the number of the ordinary one that follows it.
-        ClassicStart.Start(category, isSpecial ? level + 1 : level, isSpecial);
+        ClassicStart.Start(category, isSpecial ? level + 1 : level, profile.isSpecialLevel);
     }
+
+    /// <param name="button">Named "special-" and the number of the level that it follows.</param>
+    public void OnSpecialLevels_WithTimer(Node button) =>
+        PlaySpecial(button, WithTimer.Current, LevelRoad.Of(WithTimer.Current, DifficultyType.WithTimer).Unlocked);
+
+    public void OnSpecialLevels_WithoutTimer(Node button) =>
+        PlaySpecial(button, WithoutTimer.Current, ClassicWithoutTimerLastUnlockedLevel(WithoutTimer.Current));
+
+    /// <summary>In the current difficulty.</summary>
+    public int ClassicWithoutTimerLastUnlockedLevel(int categoryId) =>
+        UserProfile.Instance.CatDetailsList_WithoutTimer[categoryId - 1].LastUnlockedLevel(UserProfile.mode);
 
     /// <summary>The price of the theme that was offered has been paid.</summary>
     public void CallCategoryUnlock(bool isFromVideo) => Unlock.Open(isFromVideo);
@@ -125,6 +142,16 @@ public sealed partial class EpisodeScreen : Component
     {
         Pages.Show(Tabs.Index, slides: true);
         ApplyDifficulty();
+        if (IsTimed && UserProfile.Instance.CatDetailsList_WithTimer.ElementAtOrDefault(ShowsExperience) is { categoryLastUnlockedLevels: > 1 })
+            Run.Preferences.SetInt("ClassicWTEpisodeHelp", 1);
+    }
+
+    /// <summary>It opens once the level before it is won.</summary>
+    void PlaySpecial(Node button, int category, int lastUnlocked)
+    {
+        var after = int.TryParse(button.Name.Split('-')[^1], out var number) ? number : 0;
+        if (after < lastUnlocked)
+            this.Press(() => btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), after, lastUnlocked, isSpecial: true), delay: 0);
     }
 
     void OnDifficultyButton(DifficultyType difficulty)
