@@ -162,6 +162,31 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_finished_daily_puzzle_ends_in_a_window_that_stays_open()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        game.Run.Preferences.SetString("DailyPuzzleLastPlayedMode", "Complete");
+        game.Run.FollowDate(game.Run.Clock.Now.AddHours(25));
+        game.Tap("btnDailyPuzzle");
+        game.Wait(.5);
+        Assert.False(DailyPuzzleDay.IsComplete);
+    }
+
+    [Fact]
+    public void A_hint_that_was_cut_off_by_closing_the_game_comes_again()
+    {
+        using var game = new Session(start: options =>
+        {
+            var run = Launch.Prepare(options);
+            foreach (var key in new[] { "GDPRPopup", "PersionalizeEnabled", "HandHelp_MainScreen" }) run.Preferences.SetInt(key, 1);
+            run.Scenes.Load("MainScene");
+            return run;
+        });
+        game.WaitFor("hand", () => game.TryGet("help_anim") is not null);
+    }
+
+    [Fact]
     public void Counters_follow_the_wallet()
     {
         using var game = new Session();

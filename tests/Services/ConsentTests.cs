@@ -12,7 +12,7 @@ public sealed class ConsentTests : IDisposable
     Session FirstLaunch()
     {
         var game = new Session(folder, Launch.Start);
-        game.WaitFor("privacy popup", () => game.Sees("Your privacy"));
+        game.WaitFor("privacy popup", () => game.Sees("Your privacy") && LoadingScene.HasLeft);
         game.Wait(1);
         return game;
     }

@@ -130,6 +130,8 @@ public sealed partial class MainScreen
 
     void OnDailyPuzzleButton()
     {
+        // The window may have stood open since yesterday.
+        Daily_Puzzle_timer();
         var screen = DailyPuzzleDay.IsComplete ? "DailyChallengeUnavailable" : "DailyPuzzleEpisode";
         if (!this.IsThere(screen)) return;
         if (!DailyPuzzleDay.IsComplete) (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");

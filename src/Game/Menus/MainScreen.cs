@@ -74,7 +74,7 @@ public sealed partial class MainScreen : Component
         Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
-        dpNotification.Active = IsDailyPuzzleNews;
+        Daily_Puzzle_timer();
     }
 
     protected override void OnStart()
@@ -84,9 +84,6 @@ public sealed partial class MainScreen : Component
         if (GDPRController.HasConsent) StackManager.Instance.PushMainScreen(Node);
         UserProfile.Instance.isHomeScreenFromPaused = false;
         ShowInfos();
-        if (!UserProfile.Instance.singleCallForDailyPuzzle) return;
-        UserProfile.Instance.singleCallForDailyPuzzle = false;
-        Daily_Puzzle_timer();
     }
 
     protected override void OnDisable()

@@ -75,7 +75,6 @@ public sealed partial class UserProfile
     public string CurrentSelected_OurGame = "";
 
     // Once in a session.
-    public bool singleCallForDailyPuzzle = true;
     public bool DoShowOtherModesBanner = true;
     public bool IsReviewRewardShown;
     public int RateUsCountOnLevelComplete;

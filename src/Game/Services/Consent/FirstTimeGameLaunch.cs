@@ -10,15 +10,15 @@ public sealed class FirstTimeGameLaunch : Component
     protected override void OnStart()
     {
         if (GDPRController.HasConsent) Run.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
-        else Start(AskForConsent());
+        else AskForConsent();
     }
 
-    IEnumerator<Wait> AskForConsent()
+    /// <summary>While the loading scene is still in front, so that home isn't seen before the question.</summary>
+    void AskForConsent()
     {
         StackManager.Instance.PushMainScreen(MainScreen);
         // The popup opens the gate.
         InputController.Instance.DisableInput();
-        yield return Wait.Until(() => LoadingScene.HasLeft);
         StackManager.Instance.SpawnUIScreen("GDPRPopup");
     }
 }
