@@ -251,11 +251,12 @@ static class Saves
     static byte[] FromTheFuture(byte[] contents)
     {
         var text = Encoding.UTF8.GetString(contents);
-        if (text.Contains('\n'))
-            return Encoding.UTF8.GetBytes("v9\n" + text);
         using var folder = new TemporaryFolder();
         using var run = new Run(Options(folder.Path));
-        var document = XDocument.Parse(DataEncryptor.Decrypt(text));
+        var plain = DataEncryptor.Decrypt(text);
+        if (!plain.StartsWith('<'))
+            return Encoding.UTF8.GetBytes("v9\n" + text);
+        var document = XDocument.Parse(plain);
         foreach (var element in document.Descendants().ToList())
         {
             element.SetAttributeValue("futureAttribute", "1");

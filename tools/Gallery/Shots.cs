@@ -93,6 +93,7 @@ static class Shots
         },
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
     }
+    .Concat(FrameShots.All)
     .Concat(AdShots.All)
     .Concat(ModeShots.All)
     .Concat(HomeShots.All)

@@ -1,0 +1,61 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Gallery;
+
+/// <summary>Notices of the program itself, moments that pass quickly, and ornaments that no screen wears at present.</summary>
+static class FrameShots
+{
+    public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
+    {
+        ["window-too-small"] = session =>
+        {
+            session.Wait(2);
+            StackManager.Instance.LoadResolutionPauseScreen();
+        },
+        ["save-unreadable"] = Unreadable,
+        ["time-up"] = session =>
+        {
+            session.Wait(1);
+            session.OpenLevel(GameMode.Classic_WithTimer);
+            session.Wait(2);
+            TimerController.Instance.Set(.1f);
+            session.Wait(.35);
+        },
+        ["complete-other-modes"] = session =>
+        {
+            session.Wait(1);
+            session.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+            session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals", 3);
+            session.WinLevel();
+            session.Wait(.7);
+            session.Touch(TouchKind.Move, session.Get("btnCasual").Middle());
+        },
+        ["ornaments"] = Ornaments,
+    };
+
+    static void Unreadable(Session session)
+    {
+        using var held = File.Open(Path.Combine(session.Folder, "Notes.xml"), FileMode.Create, FileAccess.Write, FileShare.None);
+        session.Run.Files.Read("Notes.xml");
+        session.Wait(2);
+    }
+
+    static void Ornaments(Session session)
+    {
+        var screen = new Node("Ornaments").Fill();
+        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988 });
+        var frame = screen.AddArea("Frame", 120, 140, 400, 200);
+        screen.AddSurface("Background", 320, 240, 0, 0, (w, h) => new Well(w, h)).Node.Add(new UIBackGroundUpdator(frame, BGStyle.FitToScreen));
+        screen.Add(new AnimateInfinityIcon(screen.AddText("Endless", 220, 180, 200, 120, Label.Golden("∞", 96)).Node));
+        screen.AddArea("Lanterns", 320, 480, 0, 0).Add(new CircleMovement(new Icon(IconKind.Lantern, 96)));
+        var button = screen.AddButton("Wordless", 120, 640, 80, Tone.Dusk, GlyphKind.Home).Node;
+        button.AddCaption("txtLeave", 120);
+        button.Add(new MainScreen_BtnTextSetter(button.Find("Caption")!));
+        var face = screen.AddPicture("Face", 440, 680, new Emoji(EmojiKind.Cool, 96)).Node;
+        face.Add(new DeleteObject(6));
+        screen.Add<MyMono>().After(5, face.Add<EmojiManage>().emojiEndAnim);
+        session.Wait(1);
+        StackManager.Instance.InstantiateScreenObject(screen);
+        session.Wait(2.2);
+    }
+}
