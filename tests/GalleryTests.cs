@@ -6,7 +6,7 @@ namespace Gridlume.Tests;
 
 public class GalleryTests
 {
-    /// <summary>Every screen and part can be opened alone and drawn: small, so that it takes no time.</summary>
+    /// <summary>Every screen and part can be opened alone and drawn: small, so that it takes no time. Its labels fit in every language.</summary>
     [Fact]
     public void Every_shot_can_be_taken()
     {
@@ -21,12 +21,27 @@ public class GalleryTests
                 using var surface = SKSurface.Create(new SKImageInfo(64, 114));
                 // The second picture tells what the first one lacks.
                 for (var frame = 0; frame < 2; frame++) session.Run.Stage.Draw(surface.Canvas, always: true);
+                foreach (var fault in BadLabels(session)) faults.Add($"{shot.Key}: {fault}");
             }
             catch (Exception fault)
             {
                 faults.Add($"{shot.Key}: {fault.Message}");
             }
         });
-        Assert.Empty(faults);
+        Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
+    }
+
+    static IEnumerable<string> BadLabels(Session session)
+    {
+        foreach (var locale in LocaleData.LocaleManagerData)
+        {
+            LocaleManager.Instance.ChangeLocale(locale);
+            session.Frame();
+            foreach (var label in session.Labels)
+            {
+                if (label.Overflows) yield return $"\"{label.Value}\" doesn't fit";
+                if (label.Value.Contains("###") || label.Value.Contains("@@@")) yield return $"\"{label.Value}\" isn't filled in";
+            }
+        }
     }
 }

@@ -36,7 +36,9 @@ public sealed class Session : IDisposable
     public string Folder { get; }
 
     /// <summary>All texts on the screen, in drawing order.</summary>
-    public IEnumerable<string> Texts => Visible(Run.Root).SelectMany(n => n.GetAll<Text>()).Where(t => t.IsRunning && t.Value != "").Select(t => t.Value);
+    public IEnumerable<string> Texts => Labels.Select(t => t.Value);
+
+    public IEnumerable<Text> Labels => Visible(Run.Root).SelectMany(n => n.GetAll<Text>()).Where(t => t.IsRunning && t.Value != "");
 
     public void Frame()
     {

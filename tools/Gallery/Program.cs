@@ -2,7 +2,8 @@ using Gridlume;
 using Gridlume.Gallery;
 
 // Gallery icons|themes|... FILE                      a contact sheet of drawings
-// Gallery [--language ES] [--size WxH] [SHOT ...]    screens in states worth seeing, to out/SHOT.png; all without a name
+// Gallery [--language ES] [--size WxH] [SHOT ...]    screens in states worth seeing, to out/SHOT.png; all without a name.
+//                                                    Names the labels that are short of room.
 if (args is [var family, var file] && ContactSheet.Save(family, file)) return 0;
 
 var (width, height) = (640, 1136);
@@ -33,6 +34,8 @@ Parallel.ForEach(args.Length > 0 ? args : [.. Shots.All.Keys], new ParallelOptio
     Shots.All[name](session);
     var picture = language is null ? $"out/{name}.png" : $"out/{language.languageLocale}/{name}.png";
     session.Save(picture, width, height);
-    Console.WriteLine(picture);
+    var squeezed = session.Labels.Where(label => label.Overflows || label.FittedSize < label.Size * .75f)
+        .Select(label => $"\n  \"{label.Value}\" {(label.Overflows ? "doesn't fit" : $"is squeezed to {label.FittedSize / label.Size:0%}")}");
+    Console.WriteLine(picture + string.Concat(squeezed));
 });
 return 0;

@@ -66,6 +66,12 @@ public class Text : Graphic
     /// <summary>How high it is when it wraps at a width, in its full size.</summary>
     public float HeightAt(float width) => Lines(size, width).Sum(l => l.Height);
 
+    /// <summary>The size that it is shown in.</summary>
+    public float FittedSize => Fit().Size;
+
+    /// <summary>It is too long for its rectangle even at its smallest.</summary>
+    public bool Overflows => !Fit().Fits;
+
     public override void Draw(Painter painter)
     {
         if (madeFor != Node.Size) Lay();
@@ -86,7 +92,7 @@ public class Text : Graphic
         pieces.Clear();
         madeFor = Node.Size;
         if (value.Length == 0) return;
-        var lines = Fit(out var fitted);
+        var (lines, fitted, _) = Fit();
         var height = lines.Sum(l => l.Height);
         var y = verticalAlign switch { Align.Start => -madeFor.Y / 2, Align.End => madeFor.Y / 2 - height, _ => -height / 2 };
         foreach (var line in lines)
@@ -105,16 +111,16 @@ public class Text : Graphic
     }
 
     /// <summary>The lines in the largest size that fits.</summary>
-    List<Line> Fit(out float fitted)
+    (List<Line> Lines, float Size, bool Fits) Fit()
     {
-        fitted = size;
-        var (width, height) = (madeFor.X > 0 ? madeFor.X : float.MaxValue, madeFor.Y > 0 ? madeFor.Y : float.MaxValue);
+        var fitted = size;
+        var (width, height) = (Node.Width > 0 ? Node.Width : float.MaxValue, Node.Height > 0 ? Node.Height : float.MaxValue);
         while (true)
         {
             var lines = Lines(fitted, wraps ? width : float.MaxValue);
             var widest = lines.Max(l => l.Width);
             var fits = widest <= width + .5f && (!wraps || lines.Sum(l => l.Height) <= height + .5f);
-            if (fits || fitted <= minSize) return lines;
+            if (fits || fitted <= minSize) return (lines, fitted, fits);
             fitted = Math.Max(minSize, wraps ? fitted * .95f : Math.Min(fitted * .99f, fitted * width / widest));
         }
     }
