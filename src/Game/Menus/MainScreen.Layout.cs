@@ -40,7 +40,8 @@ public sealed partial class MainScreen
         var classic = panel.AddButton("btnClassic", 24, 376, 592, 168, Tone.Gold);
         classic.Node.Add(new ButtonEvents(ButtonEventNames.OnClickClassic)).AddListener(() => home.OnClassicButtonPressed());
         classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, Palette.Gold, 456, 54, 240, .75f));
-        classic.Node.AddPicture("Board", 452, 68, new WordTeaser(44) { Turn = -6 });
+        var teaser = classic.Node.AddPicture("Board", 452, 68, LocaleManager.Instance.GetSpriteFromID("Home", "Teaser")!);
+        teaser.Node.Add(new LocaleImage { loadFolderName = "Home", imageID = "Teaser" });
         classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
         var left = classic.Node.AddText("Info", 34, 94, 290, 56, Label.Reading("txtClassicInfo", 0xFF7A3C0C));
         (left.Align, left.VerticalAlign) = (Align.Start, Align.Start);

@@ -8,5 +8,7 @@ static class MenuScreens
         resources.Add("Scenes/MainScene", MainScene.Layout);
         resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
         resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
+        foreach (var language in LocaleData.LocaleManagerData.Select(locale => locale.languageLocale))
+            resources.Add($"Home/Teaser_{language}", new WordTeaser(44, language) { Turn = -6 });
     }
 }

@@ -4,15 +4,23 @@ namespace Gridlume;
 
 /// <summary>The whole game on a scrap of paper: some letters, and a word found among them.</summary>
 /// <param name="Cell">Distance between two letters.</param>
-public sealed record WordTeaser(float Cell) : Picture
+/// <param name="Language">Its code.</param>
+public sealed record WordTeaser(float Cell, string Language) : Picture
 {
     const float Margin = 10, Edge = 6;
 
-    static readonly string[] Rows = ["WORDS", "APLAY", "GLOWS"];
     static readonly Hue Found = new("#A57BFF", "#8E5BF0", "#7A48DC");
 
     /// <summary>Degrees, clockwise.</summary>
     public float Turn { get; init; }
+
+    /// <summary>The last four letters of the middle one are found.</summary>
+    string[] Rows => Language switch
+    {
+        "ES" => ["LETRA", "OHOLA", "BRISA"],
+        "PT" => ["LETRA", "AJOGO", "LUZES"],
+        _ => ["WORDS", "APLAY", "GLOWS"],
+    };
 
     public override SKSize Size => new(Cell * 5 + 2 * Margin, Cell * 3 + 2 * Margin + Edge);
     public override float Spill => 34;

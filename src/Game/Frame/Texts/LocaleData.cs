@@ -9,7 +9,7 @@ public sealed record Locale(string languageName, string languageTitle, string la
 
 public static class LocaleData
 {
-    /// <summary>A new language needs a line here and a file "Locales/strings-" with its code.</summary>
+    /// <summary>A new language needs a line here, and its code on texts in "Locales", lists in "words" and "blocked", and starter boards.</summary>
     public static readonly IReadOnlyList<Locale> LocaleManagerData =
     [
         new("English", "English", "EN"),

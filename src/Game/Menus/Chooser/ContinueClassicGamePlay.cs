@@ -12,7 +12,7 @@ public sealed class ContinueClassicGamePlay : Component
         var sheet = screen.AddPopup(244, 622, night: .42f).Sheet;
         sheet.AddTitle("txtUnfinishedLevel");
         sheet.AddClose("btnClose", question.OnCloseButtonPressed);
-        sheet.AddPicture("Board", 272, 188, new HalfLitBoard());
+        sheet.AddPicture("Board", 272, 188, new HalfLitBoard(CSVManager.LanguageCode));
         sheet.AddText("Text", 32, 324, 480, 44, Label.Reading("txtCarryOn", Palette.QuietOnPaper));
         sheet.AddButton("btnContinue", 32, 378, 480, 104, Tone.Gold, "txt_continue", 44, question.OnContinueButtonPressed);
         sheet.AddButton("btnSkip", 32, 498, 480, 84, Tone.Dusk, "txtDiscardIt", 30, question.OnSkipButtonPressed);

@@ -3,11 +3,17 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>A board that was left in the middle: the words that were found are lit.</summary>
-public sealed record HalfLitBoard() : Surface(480, 232)
+/// <param name="Language">Its code.</param>
+public sealed record HalfLitBoard(string Language) : Surface(480, 232)
 {
     const float Cell = 50, Pitch = 56;
 
-    static readonly string[] Rows = ["UHALFRIC", "DONESKAP", "GLIMTEOV"];
+    string[] Rows => Language switch
+    {
+        "ES" => ["ECASIREM", "TODOSKAP", "GLIMTEOV"],
+        "PT" => ["USIGAREM", "AQUISKAP", "GLIMTEOV"],
+        _ => ["UHALFRIC", "DONESKAP", "GLIMTEOV"],
+    };
 
     static bool IsLit(int row, int column) => row == 0 ? column is >= 1 and <= 4 : row == 1 && column <= 3;
 
@@ -31,7 +37,7 @@ public sealed record HalfLitBoard() : Surface(480, 232)
 
     static SKPoint Middle(int index) => new((index % 8 - 3.5f) * Pitch, (index / 8 - 1) * Pitch - 2);
 
-    static void DrawCells(SKCanvas canvas, bool lit)
+    void DrawCells(SKCanvas canvas, bool lit)
     {
         for (var i = 0; i < 24; i++)
         {

@@ -17,7 +17,7 @@ public sealed partial class UserDataManager
 
     public List<BannerImage> nativeShareBannerImages { get; } = [];
 
-    public Picture defaultNativeShareBanner => new ShareBanner(new WordTeaser(72) { Turn = 5 });
+    public Picture defaultNativeShareBanner => new ShareBanner(new WordTeaser(72, CSVManager.LanguageCode) { Turn = 5 });
 
     public Picture LeaderBoardShareBanner => new ShareBanner(new Icon(IconKind.Trophy, 320));
 
