@@ -33,8 +33,10 @@ public sealed class LostLevelTests : IDisposable
         RunOut();
         session.Tap("CoinBtn");
         session.Wait(1);
+        Assert.Equal("P_CoinPurchase1", Top);
+        session.Back();
+        session.Wait(1);
         Assert.Equal("RescueForCWT", Top);
-        Assert.True(session.Sees("Not enough coins"));
 
         Profile.UpdateTotalCoin(30, CoinType.freeCoins);
         session.Tap("CoinBtn");

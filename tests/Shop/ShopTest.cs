@@ -50,10 +50,8 @@ public abstract class ShopTest : IDisposable
         return opened;
     }
 
-    /// <summary>Presses a button and waits until the next one can be pressed.</summary>
-    protected void Press(string button) => Press(Game.Get(button));
-
-    protected void Press(Node button)
+    /// <summary>Presses a button as soon as that counts, and lets it act.</summary>
+    protected void Press(string button)
     {
         Game.WaitFor("open gate", () => InputController.CanInput);
         Game.Tap(button);

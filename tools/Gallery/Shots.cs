@@ -95,6 +95,7 @@ static class Shots
     }
     .Concat(FrameShots.All)
     .Concat(AdShots.All)
+    .Concat(ShopShots.All)
     .Concat(ModeShots.All)
     .Concat(HomeShots.All)
     .Concat(CloudShots.All)

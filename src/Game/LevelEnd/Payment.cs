@@ -13,9 +13,7 @@ static class Payment
         if (price < 0) return false;
         if (price > (inKeys ? profile.GetTotalKey() : profile.GetTotalCoin()))
         {
-            var shop = inKeys ? "P_KeyPurchase1" : "P_CoinPurchase1";
-            if (inKeys || StackManager.Instance.Has(shop)) offer.Open(shop);
-            else Toast.Show(new Icon(IconKind.Coins, 78), "txtTooFewCoinsTitle", "txtTooFewCoins");
+            offer.Open(inKeys ? "P_KeyPurchase1" : "P_CoinPurchase1");
             return false;
         }
         if (inKeys) profile.UpdateTotalKey(-price, KeyType.spentKeys);

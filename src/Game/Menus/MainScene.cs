@@ -39,6 +39,7 @@ public static class MainScene
             managers.Add("DailyRewardManager").Add<DailyRewardManager>();
             managers.Add("InAppDataManager").Add<InAppDataManager>();
             CloudServices.AddTo(managers);
+            managers.Add("StartupOfferController").Add<StartupOfferController>();
             managers.Add("SDKInitializer").Add<SDKInitializer>();
             managers.Add("FirstTimeGameLaunch").Add(new FirstTimeGameLaunch { MainScreen = home });
         });

@@ -15,13 +15,17 @@ public sealed partial class MainScreen
     {
         InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
         InAppDataManager.OnRestoreCompleted += InAppRestoreStatus;
+        SS_Customise.OnAvatarChanged += ShowFace;
     }
 
     void LeaveShops()
     {
         InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
         InAppDataManager.OnRestoreCompleted -= InAppRestoreStatus;
+        SS_Customise.OnAvatarChanged -= ShowFace;
     }
+
+    void ShowFace() => Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
 
     void InAppPurchaseStatus(string productId, bool success)
     {

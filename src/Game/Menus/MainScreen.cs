@@ -71,7 +71,7 @@ public sealed partial class MainScreen : Component
         WatchRewards();
         BannerAdListener.OnAdBannerShowing += BannerAdsUISet;
         After(1, BannerAdsUISet);
-        Face.Picture = new Avatar(UserProfile.Instance.playerAvatar, 44);
+        ShowFace();
         var hasRemovedAds = Stored.GetInt("removeAds") == 1;
         (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
         Daily_Puzzle_timer();

@@ -92,6 +92,9 @@ public sealed partial class UserProfile
     public bool IsHugeGiftTimerCompleted;
     public bool IsRewardedAdsRewardsClaimedInSession;
 
+    /// <summary>What the player has ticked in the line picker.</summary>
+    public readonly List<LinePattern> LineMaterial = [];
+
     // Matches.
     public int multiplayer_betCoinValue = 50;
     public bool AIEmojiDiplayFlag = true;

@@ -65,6 +65,9 @@ public sealed partial class GamePlay : GamePlayData
 
     public void setDefaultNightModeUI() => SetNightModeUI();
 
+    /// <summary>The player has chosen something in the customisation shop.</summary>
+    public void changeGamePlayItems() => Setup.Look.Customise(Lines);
+
     public void ClearLevelData() => Setup.Clear();
 
     /// <summary>Puts a board on the screen, with the words that are hidden in it.</summary>

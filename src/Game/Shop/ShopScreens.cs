@@ -4,6 +4,13 @@ static class ShopScreens
 {
     public static void AddTo(Resources resources)
     {
+        resources.Add("UIScreen/P_CoinPurchase1", SS_CoinPurchase1.Layout);
+        resources.Add("UIScreen/P_KeyPurchase1", SS_KeyPurchase1.Layout);
+        resources.Add("UIScreen/P_PowerPurchase", SS_PowerPurchase.Layout);
+        resources.Add("UIScreen/P_Customise", SS_Customise.Layout);
+        resources.Add("UIScreen/P_CustomisePurchase", S_CustomisePurchase.Layout);
+        resources.Add("UIScreen/LineSelection", lineselection.Layout);
+        resources.Add("UIScreen/StartupScreen", StartupScreen.Layout);
         resources.Add("UIScreen/P_ThankYou", S_ThankYou.Layout);
         resources.Add("UIScreen/P_ThankYou_Sale", S_ThankYou.Layout);
         resources.Add("UIScreen/P_PurchaeFailed", S_PurchaseFailed.Layout);

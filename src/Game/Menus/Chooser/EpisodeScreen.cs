@@ -46,11 +46,11 @@ public sealed partial class EpisodeScreen : Component
 
     public void OnWithTimerPressed() => OnTabPressed(1);
 
-    public void OnFontButtonPressed() => this.Press(() => this.Open("P_Customise"));
+    public void OnFontButtonPressed() => this.Press(() => SS_Customise.Open(Origin.none));
 
     public void OnKeyButtonPressed() => this.Press(() => this.Open("P_KeyPurchase1"));
 
-    public void OnCoinsButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
+    public void OnCoinsButtonPressed() => this.Press(() => SS_CoinPurchase1.Open());
 
     public void OnDifficultyChangeButton(DifficultyType difficulty) => this.Press(() => OnDifficultyButton(difficulty), Tap.Swap, closedFor: 0, delay: 0);
 

@@ -22,12 +22,17 @@ static class TapPowerWait
         }
         else if (TapWaited > TapWait && UserProfile.Instance.isGameplay)
         {
-            var count = RemoteConfig.instance.tappower_free;
-            UserProfile.Instance.SetPowerCount(GameDataType.TapRevealPower, count);
-            UserProfile.Instance.currentTapPower_Count = count;
-            preferences.SetInt("istapCountZero", 1);
-            preferences.Delete(TapWaitKey);
+            UserProfile.Instance.SetPowerCount(GameDataType.TapRevealPower, RemoteConfig.instance.tappower_free);
+            End();
         }
+    }
+
+    /// <summary>The player has tap powers again.</summary>
+    public static void End()
+    {
+        UserProfile.Instance.currentTapPower_Count = UserProfile.Instance.UserProfileData_.CountOf(GameDataType.TapRevealPower);
+        Run.Current.Preferences.SetInt("istapCountZero", 1);
+        Run.Current.Preferences.Delete(TapWaitKey);
     }
 
     public static string TapTimeLeft()

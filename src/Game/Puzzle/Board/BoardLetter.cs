@@ -18,7 +18,7 @@ public sealed class BoardLetter(Cell place, Font font) : Graphic
 
     /// <summary>The cell's place, under the names that its node is known by.</summary>
     public BlockData BlockData => new(Place.Row, Place.Column);
-    public Font Font => font;
+    public Font Font { get => font; set => Set(ref font, value); }
     public char Letter { get => letter; set => Set(ref letter, value); }
     public float Size { get => size; set => Set(ref size, value); }
     public SKColor Ink { get => ink; set => Set(ref ink, value); }

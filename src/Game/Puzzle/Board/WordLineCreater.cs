@@ -22,7 +22,7 @@ public sealed class WordLineCreater : Component
     /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
     public required Node Patches { get; init; }
 
-    public LineColors Colors { get; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
+    public LineColors Colors { get; set; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
 
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void CreateLineBetween_2Cells(CellRun run, SKColor color, bool glows)

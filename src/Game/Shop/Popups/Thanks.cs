@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>What the player is thanked for.</summary>
@@ -7,6 +9,21 @@ public static class Thanking
 {
     /// <summary>What a video in a shop pays.</summary>
     public const int VideoCoins = 25;
+
+    /// <summary>A shop's video has been watched: its reward is credited now, and shown when the player is back.</summary>
+    /// <param name="location">What the offer is called in the statistics.</param>
+    public static void RewardVideo(this Component shop, Thanks reason, int amount, string location)
+    {
+        reason.Credit(amount);
+        shop.AfterVideo(location, () => S_ThankYou.Show(reason, amount));
+    }
+
+    public static void AfterVideo(this Component shop, string? location, Action show)
+    {
+        if (location is not null) Analytics.LogWatchVideoOtherLocationEvent(location);
+        InputController.Instance.DisableInputForDelay(2);
+        shop.After(.5f, show);
+    }
 
     /// <summary>Puts a reward into the wallet. What was bought for money isn't among them: the purchase manager has credited that.</summary>
     public static void Credit(this Thanks reason, int amount)

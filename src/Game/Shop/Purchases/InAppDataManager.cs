@@ -134,7 +134,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     /// <summary>The player has tried to buy the removal of ads a second time.</summary>
     void RestoreOwnedRemoval()
     {
-        var isNews = Run.Preferences.GetInt("removeAds") != 1;
+        var isNews = !Selling.AreAdsRemoved;
         BannerAdListener.Instance.callRemoveAds();
         TellRestored(true, [ProductIds.RemoveAds], automated: true);
         if (isNews && Screens.PeekScreenName() != "SettingsScreen") InAppRestoreNotifications.Open("txt_congratulation", "txt_restoreSucess");

@@ -1,0 +1,56 @@
+namespace Gridlume;
+
+public sealed partial class SS_CoinPurchase1
+{
+    public static Node Layout()
+    {
+        SS_CoinPurchase1 shop = null!;
+        var screen = new Node("P_CoinPurchase1");
+        var sheet = ShopSheet.Add(screen, "txtCoinShop", () => shop.onCloseBtnPressed());
+        sheet.Body.AddWallet(GameDataType.Coin, 24);
+        var starters = sheet.AddRow("Starters", 0);
+        if (RemoteConfig.instance.abtest_layout_shop == 2) AddPackTiles(sheet.AddRow("layout2", 372), id => shop.onBuyCoinBtnPressed(id));
+        else AddPackRows(sheet.Rows, id => shop.onBuyCoinBtnPressed(id));
+        var video = sheet.Rows.AddOffer(
+            "videoButton", new Icon(IconKind.Video, 54), ShopParts.Title("txtFreeCoinsOffer"), ShopParts.Note("txtWatchVideo"),
+            [new Image(new Icon(IconKind.Coin, 36) { Shade = .25f }), new Label($"+{Thanking.VideoCoins}", 25)], () => shop.onVideoBtnPressed(), Tone.Gold);
+        video.Active = VideoOffer.IsReady;
+        shop = screen.Add(new SS_CoinPurchase1 { Sheet = sheet, Starters = starters, removeAdBtn = sheet.Rows.AddRemoveAdsOffer(() => shop.onRemoveAdBtnPressed()) });
+        shop.ShowOffers();
+        return screen;
+    }
+
+    /// <summary>Those of some buttons that have an entry in the catalogue.</summary>
+    static (int Id, SkuData Product)[] Products(params IEnumerable<int> ids) =>
+        [.. from id in ids let product = InAppDataManager.instance.GetSkuDataForKey(ProductOf(id)!) where product is not null select (id, product)];
+
+    static Label Amount(SkuData pack, float size) => ShopParts.Title("txt_coinCount", size).Filled($"{pack.Coins:N0}");
+
+    /// <summary>Three by two, from the smallest to the largest.</summary>
+    static void AddPackTiles(Node grid, Action<int> buy)
+    {
+        foreach (var (i, (id, pack)) in Products(Enumerable.Range(1, 6)).OrderBy(each => each.Product.Coins).Index())
+            grid.AddPack($"coin{id}", i % 3 * 180, i / 3 * 192, 168, ShopParts.TreasureOf(pack.Coins, 80), Amount(pack, 21), [new Label(pack.price, 21)], () => buy(id));
+    }
+
+    static void AddPackRows(Node rows, Action<int> buy)
+    {
+        foreach (var (id, pack) in Products(Enumerable.Range(1, 6)))
+            rows.AddOffer($"coin{id}", ShopParts.TreasureOf(pack.Coins, 64), Amount(pack, 25), null, [new Label(pack.price, 21)], () => buy(id));
+    }
+
+    /// <summary>What can be bought only once goes when it has been. A starter bundle that is left alone takes the whole row.</summary>
+    void ShowOffers()
+    {
+        removeAdBtn.Active = !Selling.AreAdsRemoved;
+        var left = Array.FindAll(Products(FirstStarter, SecondStarter), each => !PurchaseRecords.HasBoughtStarter(each.Product.sku));
+        foreach (var card in Starters.Children.ToArray()) card.Destroy();
+        (Starters.Active, Starters.Height) = (left.Length > 0, left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight);
+        foreach (var (i, (id, product)) in left.Index())
+        {
+            var (name, picture) = (ProductIds.ShortName(product.sku), id == FirstStarter ? TreasureKind.Present : TreasureKind.GrandPresent);
+            if (left.Length > 1) Starters.AddBundleTile(name, i * 272, product, picture, () => onBuyCoinBtnPressed(id));
+            else Starters.AddBundleRow(name, product, picture, () => onBuyCoinBtnPressed(id));
+        }
+    }
+}

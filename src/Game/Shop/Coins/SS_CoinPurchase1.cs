@@ -1,0 +1,80 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The coin shop: packs and starter bundles for money, some coins for a video, and the way to remove the ads.</summary>
+public sealed partial class SS_CoinPurchase1 : Component
+{
+    const int FirstStarter = 101, SecondStarter = 102;
+
+    /// <summary>For a store that couldn't start with the game.</summary>
+    const float StoreWait = 15;
+
+    public required ShopSheet Sheet { get; init; }
+    public required Node Starters { get; init; }
+    public required Node removeAdBtn { get; init; }
+
+    /// <param name="origin">The shop to which closing this one leads back.</param>
+    public static void Open(Origin origin = Origin.none)
+    {
+        StackManager.Instance.SpawnUIScreen("P_CoinPurchase1");
+        UserProfile.Instance.origin = origin;
+    }
+
+    /// <param name="id">1 to 6 for the packs, 101 and 102 for the starter bundles.</param>
+    public void onBuyCoinBtnPressed(int id) => this.Press(() => Start(onBuyCoinBtn(id)), closedFor: 3);
+
+    public void onVideoBtnPressed() => this.Press(onVideoBtn);
+
+    public void onRemoveAdBtnPressed() => this.Press(() => this.Open("RemoveAdsNote"));
+
+    public void onCloseBtnPressed() => this.Press(this.GoBack, Tap.Close);
+
+    protected override void OnWake() => UserProfile.Instance.UpdateShopOpenCount(reset: false);
+
+    protected override void OnEnable()
+    {
+        InAppDataManager.instance.InitInAppProducts();
+        InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
+    }
+
+    protected override void OnDisable() => InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
+
+    static string? ProductOf(int id) => id switch
+    {
+        >= 1 and <= 6 => ProductIds.Of($"coin{id}"),
+        FirstStarter => ProductIds.StartupOffer1,
+        SecondStarter => ProductIds.StartupOffer2,
+        _ => null,
+    };
+
+    IEnumerator<Wait> onBuyCoinBtn(int id)
+    {
+        if (!this.IsOnline())
+        {
+            InputController.Instance.DisableInputForDelay(.3f);
+            yield break;
+        }
+        var store = StorePurchaseManager.Instance;
+        if (!UserProfile.Instance.WasNetAvailableOnStartUp && !store.IsInitialized)
+        {
+            StackManager.Instance.StartLoadingScreen(StoreWait);
+            store.Init();
+            var end = Run.Clock.Time + StoreWait;
+            yield return Wait.Until(() => store.IsInitialized || Run.Clock.Time > end);
+        }
+        if (ProductOf(id) is { } product) InAppDataManager.instance.PurchaseProduct(product);
+        FirebaseController.LogCrashlyticsLogs($"{Node.Name}_inapp{id}");
+    }
+
+    void onVideoBtn()
+    {
+        VideoOffer.Show(this, AdPlacement.FreeCoins, () => this.RewardVideo(Thanks.VideoCoins, Thanking.VideoCoins, "free_coins_purchaseScreen"));
+        FirebaseController.LogCrashlyticsLogs($"{Node.Name}_inapp1");
+    }
+
+    void InAppPurchaseStatus(string productId, bool success)
+    {
+        if (success) ShowOffers();
+    }
+}

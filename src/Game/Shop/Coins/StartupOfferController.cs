@@ -1,0 +1,56 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Decides whether the starter bundles may be offered on a screen of their own: to those who have played a little and bought nothing.</summary>
+public sealed class StartupOfferController : Singleton<StartupOfferController>
+{
+    const int LevelsFirst = 5;
+    const string ShowCount = "StartupOfferShowCount";
+
+    public bool isStartupOfferAvailable { get; private set; }
+    public bool doShowOnShopScreen { get; private set; }
+    public bool doShowOnEpisodeScreen { get; private set; }
+
+    /// <summary>The one whose turn it is.</summary>
+    public string Bundle => (GetOfferShowCount() % 3, PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer1), PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer2)) switch
+    {
+        (1, false, true) => ProductIds.StartupOffer1,
+        (1, _, _) or (2, true, false) => ProductIds.StartupOffer2,
+        _ => ProductIds.StartupOffer1,
+    };
+
+    public void CheckforStartupOffer()
+    {
+        var hasBoth = PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer1) && PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer2);
+        isStartupOfferAvailable = UserProfile.Instance.GetTotalInApps() == 0 && Run.Preferences.GetInt("TotalCompletedLevels") >= LevelsFirst && !hasBoth;
+        if (isStartupOfferAvailable) doShowOnShopScreen = doShowOnEpisodeScreen = true;
+    }
+
+    public void ShowStartupOffer(bool isFromEpisodeScreen)
+    {
+        InputController.Instance.DisableInputForDelay(1);
+        After(0, () =>
+        {
+            if (isFromEpisodeScreen) doShowOnEpisodeScreen = false;
+            else doShowOnShopScreen = false;
+            UpdateOfferShowCount();
+            StackManager.Instance.SpawnUIScreen("StartupScreen");
+        });
+    }
+
+    public int GetOfferShowCount() => Run.Preferences.GetInt(ShowCount);
+
+    public void UpdateOfferShowCount() => Run.Preferences.SetInt(ShowCount, GetOfferShowCount() + 1);
+
+    protected override void OnStart() => After(.5f, CheckforStartupOffer);
+
+    protected override void OnEnable() => SessionManager.OnSessionChangedEvent += OnSessionChanged;
+
+    protected override void OnDisable() => SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+
+    void OnSessionChanged(SessionInfo session)
+    {
+        if (!session.isFreshLaunchSession) CheckforStartupOffer();
+    }
+}

@@ -1,0 +1,116 @@
+namespace Gridlume;
+
+/// <summary>One item of the customisation shop. It shows one of four controls, and a press anywhere on it means that one.</summary>
+public abstract class ItemTile : Component
+{
+    protected const float PictureWidth = Tile.Width - 16, PictureHeight = 108;
+
+    const float Middle = Tile.Width / 2, ControlY = 144;
+
+    public abstract ItemKind Kind { get; }
+
+    public CustomiseItem data { get; private set; } = null!;
+
+    public Picture Picture => PictureOf(data);
+
+    /// <summary>The light of a tile that is in use. It lies under all tiles, and so on a node of its own.</summary>
+    Node Light { get; set; } = null!;
+
+    public static ItemTile Add(Node tiles, Node lights, ItemKind kind, CustomiseItem item, Action<Node> pressed)
+    {
+        var node = tiles.AddArea($"{kind.LowerName}Item_{item.Id}", 0, 0, Tile.Width, Tile.Height);
+        node.Add(new Button(() => pressed(node)));
+        node.Add(new SlabSkin(Tone.Paper, 24, 6));
+        ItemTile tile = kind.Number switch { 1 => new S_PatternItem(), 2 => new S_FontItem(), 3 => new S_ColorItem(), _ => new S_AvatarItem() };
+        node.Add(tile);
+        node.AddPicture("Picture", Middle, 8 + PictureHeight / 2, tile.PictureOf(item));
+        AddControl(node, "checkOn").AddPicture("Mark", 20, 20, new DoneMark()).Node.Scale = new(1.2f);
+        AddControl(node, "checkOff").AddPicture("Mark", 20, 20, new Dent(36, 36, 18));
+        node.AddPriceTag("video", Middle - 60, ControlY - 19, 120, 40, Tone.Dusk, ShopParts.VideoPrice());
+        node.AddPriceTag("coin", Middle - 60, ControlY - 19, 120, 40, Tone.Dusk, ShopParts.CoinPrice(item.Coins));
+        tile.Light = lights.AddPicture("Light", 0, 0, new Aura(Tile.Width, Tile.Height, 24)).Node;
+        tile.setData(item);
+        return tile;
+    }
+
+    /// <summary>Shows an item as the player has it just now.</summary>
+    public virtual void setData(CustomiseItem item)
+    {
+        data = item;
+        var shown = Kind.IsOn(item.Id) ? "checkOn" : Kind.Owns(item.Id) ? "checkOff" : item.productType == ProductType.Video ? "video" : "coin";
+        foreach (var name in (string[])["checkOn", "checkOff", "video", "coin"])
+        {
+            var control = Node.Find(name)!;
+            if (name == shown && !control.Active) control.Kindle();
+            control.Active = name == shown;
+        }
+        Light.Active = shown == "checkOn";
+    }
+
+    /// <summary>Three in a row.</summary>
+    public void PlaceAt(int place)
+    {
+        var (x, y) = (24 + place % 3 * 203.5f, 24 + place / 3 * 197);
+        Node.Place(x, y, Tile.Width, Tile.Height);
+        Light.Place(x, y, Tile.Width, Tile.Height);
+    }
+
+    protected abstract Picture PictureOf(CustomiseItem item);
+
+    /// <summary>A word of four letters in the player's language, another for each item.</summary>
+    protected static string SampleWord(CustomiseItem item)
+    {
+        var words = LocaleManager.Instance.GetTextFromID("txtSampleWords").Split(' ');
+        return words[item.Id % words.Length];
+    }
+
+    static Node AddControl(Node tile, string name) => tile.AddArea(name, Middle - 20, ControlY - 20, 40, 40);
+}
+
+public sealed class S_PatternItem : ItemTile
+{
+    public override ItemKind Kind => ItemKind.Pattern;
+
+    protected override Picture PictureOf(CustomiseItem item) =>
+        new LineSample(PictureWidth, PictureHeight, SampleWord(item), Palette.FoundWords[item.Id % Palette.FoundWords.Length], (LinePattern)item.Id);
+}
+
+public sealed class S_FontItem : ItemTile
+{
+    public override ItemKind Kind => ItemKind.Font;
+
+    protected override Picture PictureOf(CustomiseItem item) => new LetterSample(PictureWidth, PictureHeight, LetterStyle.All[item.Id]);
+}
+
+public sealed class S_ColorItem : ItemTile
+{
+    public override ItemKind Kind => ItemKind.Color;
+
+    protected override Picture PictureOf(CustomiseItem item) => new LineSample(PictureWidth, PictureHeight, SampleWord(item), item.Colour, LinePattern.Plain);
+}
+
+public sealed class S_AvatarItem : ItemTile
+{
+    const int FirstNew = 29, LastNew = 38;
+
+    public override ItemKind Kind => ItemKind.Avatar;
+
+    /// <summary>One of the latest, until the player has obtained it here.</summary>
+    public bool IsNew => data.Id is >= FirstNew and <= LastNew && Run.Preferences.GetInt(NewKey) == 0;
+
+    string NewKey => $"NewAvatarId{data.Id}";
+
+    public void MarkObtained()
+    {
+        if (IsNew) Run.Preferences.SetInt(NewKey, 1);
+    }
+
+    public override void setData(CustomiseItem item)
+    {
+        base.setData(item);
+        var newTag = Node.Find("newTag") ?? Node.AddBadge("newTag", Tile.Width - 36, 6, "txtNew", 26).Node;
+        newTag.Active = IsNew;
+    }
+
+    protected override Picture PictureOf(CustomiseItem item) => new Scene(new Avatar(item.Id, 98), PictureWidth, PictureHeight);
+}

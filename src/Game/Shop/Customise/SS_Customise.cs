@@ -1,0 +1,177 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The customisation shop: lines, letters, colours and avatars, for coins or a video. What is chosen counts at once.</summary>
+public sealed partial class SS_Customise : CoinPricedShop, IPaged
+{
+    const string LastTab = "LastOpenedCustomiseTab";
+
+    /// <summary>0 until the player has switched something on, 1 for a moment, then 2.</summary>
+    const string PatternHelp = "SetSelectLinePatternHelp";
+
+    sealed class Listeners
+    {
+        public Action? AvatarChanged;
+    }
+
+    ItemShelf? shown;
+
+    public static event Action? OnAvatarChanged
+    {
+        add => Run.Current.State<Listeners>().AvatarChanged += value;
+        remove => Run.Current.State<Listeners>().AvatarChanged -= value;
+    }
+
+    /// <summary>The first pattern. Its siblings are the others, once their tab has been shown.</summary>
+    public Node? patternObj => Shelves[0].Tiles.Children.FirstOrDefault();
+
+    protected override Origin Origin => shown?.Kind.Origin ?? Origin.none;
+
+    Preferences Stored => Run.Preferences;
+
+    public static void Open(Origin origin) => StackManager.Instance.SpawnUIScreen("P_Customise")!.Get<SS_Customise>()!.setTab(origin);
+
+    /// <summary>Shows the tab that suits where the player comes from.</summary>
+    public void setTab(Origin origin)
+    {
+        if (Constants.isHelpshow && UserProfile.Instance.isHelpLineAndFontClicked) UserProfile.isHelpEnable = true;
+        setCurruntTab(origin switch
+        {
+            _ when UserProfile.isHelpEnable && Stored.GetInt(PatternHelp) == 0 => ItemKind.Pattern.Number,
+            Origin.customiseFontPurchase => ItemKind.Font.Number,
+            Origin.customiseColorPurchase => ItemKind.Color.Number,
+            Origin.customiseAvatarPurchase or Origin.profile => ItemKind.Avatar.Number,
+            _ => Stored.GetInt(LastTab, 1),
+        });
+        Tabs.Index = shown!.Kind.Number - 1;
+    }
+
+    void IPaged.ShowPage(int page) => setTab((Origin)page);
+
+    public void onPatternBtnPressed() => OnTabPressed(ItemKind.Pattern);
+
+    public void onFontBtnPressed() => OnTabPressed(ItemKind.Font);
+
+    public void onColorBtnPressed() => OnTabPressed(ItemKind.Color);
+
+    public void onAvatarBtnPressed() => OnTabPressed(ItemKind.Avatar);
+
+    public void onCoinBtnPressed(Node item) => Press(item, tile =>
+    {
+        if (!Charge(tile.data.Coins)) return;
+        Grant(tile);
+        CallCustomisePurchase(tile);
+    });
+
+    public void onVideoBtnPressed(Node item) => Press(item, tile => VideoOffer.Show(this, AdPlacement.Customise, () =>
+    {
+        Grant(tile);
+        this.AfterVideo($"customize_{tile.Kind.LowerName}", () => CallCustomisePurchase(tile));
+    }));
+
+    /// <summary>Switches an item on.</summary>
+    public void onCheckOffBtnPressed(Node item) => Press(item, tile =>
+    {
+        SwitchOn(tile.Kind, tile.data.Id);
+        if (Stored.GetInt(PatternHelp) != 0) return;
+        Stored.SetInt("setLineAndFontHelp", 1);
+        Stored.SetInt(PatternHelp, 1);
+        UserProfile.isHelpEnable = false;
+        After(.5f, RemoveLinePatternHelp);
+    });
+
+    /// <summary>Switches an item off, if it can be.</summary>
+    public void onCheckOnBtnPressed(Node item) => Press(item, tile =>
+    {
+        if (tile.Kind.SwitchOff(tile.data.Id)) Apply(tile.Kind);
+    });
+
+    public void setThisFontOn(int index) => SwitchOn(ItemKind.Font, index);
+
+    public void RemoveLinePatternHelp()
+    {
+        if (Stored.GetInt(PatternHelp) != 1) return;
+        Stored.SetInt(PatternHelp, 2);
+        if (StackManager.Instance.PeekScreenName() == "HelpSelectPatternLine") this.GoBack();
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReady);
+        GiveBackMatchColor(0);
+        GiveBackMatchColor(5);
+    }
+
+    protected override void OnStart()
+    {
+        if (shown is null) setTab(Origin.none);
+    }
+
+    static void CallCustomisePurchase(ItemTile tile)
+    {
+        var message = StackManager.Instance.SpawnUIScreen("P_CustomisePurchase")!.Get<S_CustomisePurchase>()!;
+        message.SetMsg(tile.Kind.Number);
+        message.Item.Picture = tile.Picture;
+    }
+
+    void Press(Node item, Action<ItemTile> action) => this.Press(() => action(item.Get<ItemTile>()!));
+
+    void OnTilePressed(Node item)
+    {
+        var tile = item.Get<ItemTile>()!;
+        if (tile.Kind.IsOn(tile.data.Id)) onCheckOnBtnPressed(item);
+        else if (tile.Kind.Owns(tile.data.Id)) onCheckOffBtnPressed(item);
+        else if (tile.data.productType == ProductType.Video) onVideoBtnPressed(item);
+        else onCoinBtnPressed(item);
+    }
+
+    /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
+    void OnTabPressed(ItemKind kind)
+    {
+        var number = InputController.CanInput ? Math.Min(kind.Number, Shelves.Count) : shown!.Kind.Number;
+        if (Tabs.Index != number - 1) Tabs.Index = number - 1;
+        this.Press(() => setCurruntTab(number), Tap.Swap, closedFor: ItemShelf.SlideTime, delay: 0);
+    }
+
+    void setCurruntTab(int number)
+    {
+        var shelf = Shelves.ElementAtOrDefault(number - 1) ?? Shelves[0];
+        if (shelf == shown) return;
+        var side = Math.Sign(shelf.Kind.Number - (shown?.Kind.Number ?? 1));
+        shown?.Leave(-side);
+        (shown = shelf).Enter(side);
+        Stored.SetInt(LastTab, shelf.Kind.Number);
+        shelf.Kind.IsSeen = true;
+        Tabs.Node.Find($"{shelf.Kind.Name}/Badge")!.Active = false;
+    }
+
+    void Grant(ItemTile tile)
+    {
+        (tile as S_AvatarItem)?.MarkObtained();
+        SwitchOn(tile.Kind, tile.data.Id);
+    }
+
+    void SwitchOn(ItemKind kind, int id)
+    {
+        kind.SwitchOn(id);
+        Apply(kind);
+    }
+
+    void Apply(ItemKind kind)
+    {
+        Shelves.ElementAtOrDefault(kind.Number - 1)?.Refresh();
+        if (kind == ItemKind.Avatar) Run.State<Listeners>().AvatarChanged.Raise();
+        else GamePlayData.instance?.changeGamePlayItems();
+    }
+
+    /// <summary>A match switches its two colours on for itself.</summary>
+    void GiveBackMatchColor(int id)
+    {
+        var borrowed = $"statusColor{id}EnabledForMultiplayer";
+        if (Stored.GetString(borrowed) != "1") return;
+        Stored.SetString(borrowed, "0");
+        Stored.SetString($"statusColor{id}", "0");
+    }
+}

@@ -1,0 +1,69 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The power shop: bundles of one power for coins, and for a video one of it, or some coins.</summary>
+public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
+{
+    PowerOffer? offer;
+
+    PowerOffer Offer => offer ?? PowerOffer.Untold;
+
+    protected override Origin Origin => Offer.Origin;
+
+    /// <param name="powertype">1 the magnifier, 2 the hint, 3 the tap.</param>
+    public static void Open(int powertype) => StackManager.Instance.SpawnUIScreen("P_PowerPurchase")!.Get<SS_PowerPurchase>()!.setPopupData(powertype);
+
+    /// <inheritdoc cref="Open"/>
+    public void setPopupData(int powertype)
+    {
+        offer = PowerOffer.Of(powertype);
+        ShowOffer();
+        fillup_container.Active = offer == PowerOffer.Tap && UserProfile.Instance.GetPowerCount(offer.Kind) <= 0;
+        if (fillup_container.Active) StartTimer();
+    }
+
+    void IPaged.ShowPage(int page) => setPopupData(page);
+
+    public void onBuyPowerBtnPressed(int bundle) => this.Press(() =>
+    {
+        var (count, price) = Offer.Bundle(bundle);
+        if (!Charge(price)) return;
+        Give(count);
+        Leave();
+    });
+
+    public void onVideoBtnPressed() => this.Press(() =>
+        VideoOffer.Show(this, AdPlacement.FreePower, () => this.RewardVideo(Thanks.PowerShopVideoCoins, Thanking.VideoCoins, "free_coins_powerpurchase")));
+
+    public void onVideoBtnPressedPower() => this.Press(() => VideoOffer.Show(this, Offer.Placement, OnVideoAdCompletedPower));
+
+    /// <summary>Counts down to the free taps.</summary>
+    public void StartTimer()
+    {
+        Cancel(tapPower24HoursTimer1);
+        tapPower24HoursTimer1();
+        Every(1, tapPower24HoursTimer1, first: 1);
+    }
+
+    protected override void OnStart()
+    {
+        if (offer is null) setPopupData(0);
+    }
+
+    void tapPower24HoursTimer1() => txt_time.Fill(UserProfile.Instance.TapPower_Timer());
+
+    void OnVideoAdCompletedPower()
+    {
+        Give(1);
+        this.AfterVideo(Offer.VideoLocation, Leave);
+    }
+
+    void Give(int count)
+    {
+        UserProfile.Instance.UpdatePowerCount(Offer.Kind, count);
+        if (Offer == PowerOffer.Tap) TapPowerWait.End();
+    }
+
+    void Leave() => this.CloseItself();
+}

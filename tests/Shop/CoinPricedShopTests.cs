@@ -1,0 +1,71 @@
+namespace Gridlume.Tests.Shop;
+
+/// <summary>Keys and powers.</summary>
+public sealed class CoinPricedShopTests : ShopTest
+{
+    [Theory]
+    [InlineData(2, 1, 100, 350)]
+    [InlineData(1, 3, 600, 1800)]
+    [InlineData(2, 5, 1000, 3000)]
+    public void Keys_cost_exactly_their_price(int layout, int bundle, int keys, int price)
+    {
+        var before = Player.GetTotalKey();
+        RemoteConfig.instance.abtest_layout_shop = layout;
+        SetCoins(price);
+        Open("P_KeyPurchase1");
+        Press($"bundle{bundle}");
+        Assert.Equal(("P_ThankYou", before + keys, 0), (Top, Player.GetTotalKey(), Player.GetTotalCoin()));
+    }
+
+    [Theory]
+    [InlineData(1, GameDataType.WordRevealPower, "inapp3", 5, 450)]
+    [InlineData(1, GameDataType.WordRevealPower, "inapp5", 10, 800)]
+    [InlineData(2, GameDataType.CharRevealPower, "inapp2", 1, 50)]
+    [InlineData(3, GameDataType.TapRevealPower, "inapp5", 10, 375)]
+    public void A_bundle_of_powers_comes_on_top_of_those_the_player_has(int power, GameDataType kind, string offer, int count, int price)
+    {
+        SetCoins(price);
+        Player.SetPowerCount(kind, 7);
+        SS_PowerPurchase.Open(power);
+        Game.Wait(1);
+        Assert.Equal(power != 1, Game.TryGet("inapp4") is not null);
+        Assert.Null(Game.TryGet("fillup_container"));
+        Press(offer);
+        Assert.Equal(("MainScreen", 7 + count, 0), (Top, Player.GetPowerCount(kind), Player.GetTotalCoin()));
+    }
+
+    [Fact]
+    public void The_wait_for_free_taps_counts_down_and_ends_with_a_purchase()
+    {
+        SetCoins(50);
+        Player.SetPowerCount(GameDataType.TapRevealPower, 0);
+        Player.TapPowerTime_Manage();
+        SS_PowerPurchase.Open(3);
+        Game.Wait(2.5);
+        Assert.True(Game.Sees("00:59:5"));
+        Press("inapp2");
+        Assert.Equal((1, false), (Player.currentTapPower_Count, Stored.Has("TapPower_Timer")));
+    }
+
+    [Theory]
+    [InlineData("P_KeyPurchase1", "bundle1", "Key shop")]
+    [InlineData("P_PowerPurchase", "inapp2", "Magnifier")]
+    [InlineData("P_Customise", "fontItem_3", "Customize")]
+    public void Who_has_too_few_coins_is_handed_to_the_coin_shop_and_back_once(string shop, string offer, string title)
+    {
+        SetCoins(99);
+        var screen = Open(shop);
+        screen.Get<SS_PowerPurchase>()?.setPopupData(1);
+        screen.Get<SS_Customise>()?.onFontBtnPressed();
+        Game.Wait(1);
+        Press(offer);
+        Assert.Equal(("P_CoinPurchase1", 99), (Top, Player.GetTotalCoin()));
+        Press("btnClose");
+        Assert.True(Top == shop && Game.Sees(title) && Game.TryGet(offer) is not null);
+
+        Press("btnClose");
+        Press("btnAddCoins");
+        Game.Back();
+        Assert.Equal("MainScreen", Top);
+    }
+}

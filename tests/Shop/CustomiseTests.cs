@@ -1,0 +1,102 @@
+namespace Gridlume.Tests.Shop;
+
+public sealed class CustomiseTests : ShopTest
+{
+    [Fact]
+    public void What_is_bought_shows_on_the_open_board_and_stays()
+    {
+        SetCoins(300);
+        Game.OpenLevel(GameMode.Classic_WithoutTimer);
+        Game.FindWords(1);
+        OpenShop(Origin.GamePlay);
+        Buy("patternItem_4");
+        Press("Font");
+        Buy("fontItem_3");
+        Press("Color");
+        Buy("colorItem_10");
+        for (var id = 0; id < 8; id++) Press($"colorItem_{id}");
+        Press("colorItem_10");
+        Press("btnClose");
+        Game.FindWords(1);
+
+        var puzzle = GamePlayData.instance!;
+        Assert.Equal(0, Player.GetTotalCoin());
+        Assert.All(puzzle.Board.Letters, letter => Assert.Same(LetterStyle.All[3].Font, letter.Font));
+        var marks = puzzle.Node.GetAllBelow<Image>().Select(image => image.Picture).OfType<WordLine>().ToArray();
+        Assert.Equal([LinePattern.Stars, LinePattern.Stars], marks.Select(mark => mark.Pattern));
+        Assert.Equal(Player.customiseData.ColorDataList[10].Colour, marks[1].Color);
+
+        Restart();
+        Assert.Equal((LinePattern.Stars, LetterStyle.All[3], marks[1].Color), (Player.linePattern, Player.letterStyle, Player.lineColors.Single()));
+    }
+
+    [Fact]
+    public void A_pattern_takes_the_place_of_the_last_and_is_not_switched_off()
+    {
+        OpenShop(Origin.none);
+        Press("patternItem_2");
+        Press("patternItem_2");
+        Assert.Equal(["patternItem_2"], Game.Get("Tiles").Children.Where(tile => tile.Find("checkOn")!.Active).Select(tile => tile.Name));
+        Assert.Equal((LinePattern.Dots, 2), (Player.linePattern, Stored.GetInt("SetSelectLinePatternHelp")));
+    }
+
+    [Fact]
+    public void A_new_avatar_stands_behind_the_players_own_until_it_is_bought()
+    {
+        OpenShop(Origin.profile);
+        SetCoins(250);
+        var (own, offered) = (Game.Get("avatarItem_0"), Game.Get("avatarItem_31"));
+        Assert.True(offered.X == own.X && offered.Y < own.Y && offered.Find("newTag")!.Active);
+        Buy("avatarItem_31");
+        Assert.False(offered.Find("newTag")!.Active);
+        Press("btnClose");
+        Assert.Equal(31, ((Avatar)MainScreen.instance!.Face.Picture!).Id);
+
+        OpenShop(Origin.profile);
+        Assert.Equal(own.Position, Game.Get("avatarItem_31").Position);
+    }
+
+    [Theory]
+    [InlineData(Origin.none, false, true, "colorItem_0")]
+    [InlineData(Origin.customiseFontPurchase, false, true, "fontItem_0")]
+    [InlineData(Origin.profile, false, true, "avatarItem_0")]
+    [InlineData(Origin.profile, false, false, "patternItem_0")]
+    [InlineData(Origin.profile, true, true, "patternItem_0")]
+    public void The_first_tab_suits_where_the_player_comes_from(Origin origin, bool isHelped, bool hasMatches, string tile)
+    {
+        Stored.SetInt("LastOpenedCustomiseTab", 3);
+        Stored.SetInt("is_multiplayer_enabled_New", hasMatches ? 1 : 0);
+        Player.isHelpLineAndFontClicked = isHelped;
+        OpenShop(origin);
+        Assert.NotNull(Game.TryGet(tile));
+    }
+
+    [Fact]
+    public void A_colour_that_a_match_has_borrowed_goes_off_again()
+    {
+        Stored.SetString("statusColor5EnabledForMultiplayer", "1");
+        OpenShop(Origin.none);
+        Assert.Equal((true, false), (ItemKind.Color.IsOn(0), ItemKind.Color.IsOn(5)));
+    }
+
+    [Fact]
+    public void The_line_picker_keeps_its_last_tick()
+    {
+        Open("LineSelection");
+        foreach (var line in new[] { "Dots", "Dots", "Waves", "Dots", "Waves" }) Game.Tap(line);
+        Assert.Equal([LinePattern.Waves], Player.LineMaterial);
+    }
+
+    void OpenShop(Origin origin)
+    {
+        SS_Customise.Open(origin);
+        Game.Wait(1);
+    }
+
+    void Buy(string tile)
+    {
+        Press(tile);
+        Assert.Equal("P_CustomisePurchase", Top);
+        Press("btnOk");
+    }
+}
