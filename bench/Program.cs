@@ -15,6 +15,10 @@ switch (args)
         return DragFrames.Time();
     case ["chooser"]:
         return ChooserFrames.Time();
+    case ["cloud"]:
+        return await CloudLoad.Check();
+    case ["rooms", ..]:
+        return await RoomLoad.Check(maxRooms: args.Length > 1 ? int.Parse(args[1]) : 4000);
     case ["first-frame"]:
         return FirstFrame.Compare();
     case ["first-frame", var what]:

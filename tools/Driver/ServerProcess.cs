@@ -33,12 +33,13 @@ public sealed class ServerProcess : IDisposable
 
     public string Log => string.Join('\n', log);
 
-    public long PeakMemory
+    /// <summary>The most bytes that it has held, and how long it has kept cores busy.</summary>
+    public (long Memory, TimeSpan Work) Used
     {
         get
         {
             process.Refresh();
-            return process.PeakWorkingSet64;
+            return (process.PeakWorkingSet64, process.TotalProcessorTime);
         }
     }
 
