@@ -25,7 +25,7 @@ static class GameServer
         @operator.Constants();
 
         await using var app = Build(options, certificate, database, @operator);
-        await app.StartAsync();
+        await Start(app);
         var port = new Uri(app.Urls.First()).Port;
         var address = new UriBuilder(Uri.UriSchemeHttps, HostOf(options), port) { Fragment = ServerAddress.FingerprintOf(certificate.Leaf) };
         app.Logger.LogInformation("Listening on port {Port}, storing in {Store}.", port, options.Postgres is null ? options.Data : "PostgreSQL");
@@ -33,6 +33,20 @@ static class GameServer
 
         await app.WaitForShutdownAsync();
         app.Logger.LogInformation("Stopped.");
+    }
+
+    /// <summary>If the port is taken, say, the rooms have started already, and must sign off from the other servers.</summary>
+    static async Task Start(WebApplication app)
+    {
+        try
+        {
+            await app.StartAsync();
+        }
+        catch (IOException)
+        {
+            await app.StopAsync();
+            throw;
+        }
     }
 
     static WebApplication Build(Options options, ServerCertificate certificate, IDatabase database, Operator @operator)
@@ -84,6 +98,7 @@ static class GameServer
     static void LogPlainly(ILoggingBuilder logging) => logging
         .SetMinimumLevel(LogLevel.Warning)
         .AddFilter("Gridlume", LogLevel.Information)
+        .AddFilter("Orleans", LogLevel.Error)
         .AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical)
         .AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace)
         .AddSimpleConsole(line => (line.SingleLine, line.UseUtcTimestamp, line.TimestampFormat) = (true, true, "yyyy-MM-dd HH:mm:ss "));

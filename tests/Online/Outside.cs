@@ -16,7 +16,9 @@ static class Outside
         await using var source = NpgsqlDataSource.Create($"GSS Encryption Mode=Disable;{server}");
         await using var command = source.CreateCommand($"create schema {schema}");
         await command.ExecuteNonQueryAsync();
-        return $"{server};Search Path={schema}";
+
+        // Thousands of requests stand in line here, and on a busy machine for longer than a player would wait.
+        return $"{server};Search Path={schema};Timeout=120;Command Timeout=120";
     }
 
     static string Named(string variable, string service)

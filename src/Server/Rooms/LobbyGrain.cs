@@ -3,8 +3,8 @@ namespace Gridlume.Server;
 /// <summary>There is one lobby among all servers, and it takes one seeker at a time: so two who search at once meet.</summary>
 sealed class LobbyGrain : Grain, ILobbyGrain
 {
-    /// <summary>All seekers stand in line behind a room whose machine has died, so it isn't waited for long.</summary>
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
+    /// <summary>All seekers stand in line behind a room whose machine has died, and each gives up after one call's time.</summary>
+    static readonly TimeSpan Patience = Cluster.CallTime / 2;
 
     IRoomGrain? waiting;
 
