@@ -125,6 +125,9 @@ public sealed class Run : IDisposable
         return (T)state;
     }
 
+    /// <summary>For a thread that plays several games in turn.</summary>
+    public void MakeCurrent() => current = this;
+
     public void Touch(TouchKind kind, float pixelX, float pixelY) => touches.Enqueue(new(kind, Stage.FromPixel(pixelX, pixelY)));
 
     /// <summary>The wheel over a pixel of the window; steps away from the user are positive.</summary>

@@ -35,6 +35,8 @@ public static class Launch
         ConsentScreens.AddTo(resources);
         FrameScreens.AddTo(resources);
         LevelEndScreens.AddTo(resources);
+        LifeScreens.AddTo(resources);
+        MatchScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);
         AchievementScreens.AddTo(resources);

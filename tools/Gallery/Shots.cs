@@ -97,6 +97,7 @@ static class Shots
     .Concat(AdShots.All)
     .Concat(ShopShots.All)
     .Concat(ModeShots.All)
+    .Concat(MatchShots.All)
     .Concat(HomeShots.All)
     .Concat(CloudShots.All)
     .ToDictionary();

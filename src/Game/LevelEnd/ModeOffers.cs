@@ -73,6 +73,11 @@ static class ModeOffers
             PlayWithoutTimer();
             return;
         }
+        if (mode == GameMode.Multiplayer)
+        {
+            MatchEntry.Open();
+            return;
+        }
         (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Other, "");
         StackManager.Instance.OnBackButtonPressed(true);
         if (mode == GameMode.Casual && StackManager.Instance.Has(CasualMap)) OpenCasualMap();

@@ -40,6 +40,8 @@ public static class MainScene
             managers.Add("InAppDataManager").Add<InAppDataManager>();
             CloudServices.AddTo(managers);
             managers.Add("StartupOfferController").Add<StartupOfferController>();
+            managers.Add("LifeController").Add<LifeController>();
+            managers.Add("Initializer").Add<Initializer>();
             managers.Add("SDKInitializer").Add<SDKInitializer>();
             managers.Add("FirstTimeGameLaunch").Add(new FirstTimeGameLaunch { MainScreen = home });
         });

@@ -54,6 +54,7 @@ public sealed partial class MainScreen
         var extra = panel.AddModeCard("btnExtraMode", 24, 832, 288, 120, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", "txtExtraModeInfo", () => home.OnExtraModeButtonPressed());
         var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "");
         match.Button.Node.Add(new ButtonEvents(ButtonEventNames.OnClickMultiPlayerMode)).AddListener(() => home.OnMultiplayerButtonPressed());
+        screen.Add(new ManageMainSceneForMultiplayer { MultiplayerButton = match.Button.Node, ProfileButton = profile.Node });
         // The bet is a number of coins.
         match.Button.Node.AddPicture("Coin", 116, 75, new Icon(IconKind.Coin, 26) { Shade = .2f });
         match.Info!.Node.Place(136, 62, 140, 26);

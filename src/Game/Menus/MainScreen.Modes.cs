@@ -5,15 +5,13 @@ namespace Gridlume;
 // The ways into the modes: each says what is going to be played, and opens the screen on which its levels are chosen.
 public sealed partial class MainScreen
 {
-    /// <summary>Modes without a screen of their own that the puzzle can't play yet.</summary>
-    static readonly IReadOnlyList<GameMode> StillToCome = [GameMode.Multiplayer];
-
     /// <summary>Whether a mode is there. If not, its button on this screen says so, and no other screen offers it.</summary>
     public static bool IsPlayable(GameMode mode) => mode switch
     {
         GameMode.RushMode => StackManager.Instance.Has("EpisodeScreenRush"),
         GameMode.ExtraMode => StackManager.Instance.Has("EpisodeExtraMode"),
-        _ => !StillToCome.Contains(mode),
+        GameMode.Multiplayer => MatchEntry.IsOffered,
+        _ => true,
     };
 
     /// <summary>Enters a mode as its button does.</summary>
@@ -141,16 +139,7 @@ public sealed partial class MainScreen
 
     void OnMultiplayerButton()
     {
-        if (!CanPlay(GameMode.Multiplayer)) return;
         Stored.SetInt("PlayedOtherModes", 1);
-        UserProfile.Instance.IsCurrentSpecialLevel = false;
-        UserProfile.CurrentGameMode = GameMode.Multiplayer;
-    }
-
-    bool CanPlay(GameMode mode)
-    {
-        if (!StillToCome.Contains(mode)) return true;
-        this.SayComingSoon();
-        return false;
+        MatchEntry.OpenFromHome();
     }
 }

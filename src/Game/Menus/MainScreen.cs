@@ -1,3 +1,4 @@
+using MULTI_PLAYER;
 using Quillmoor.Controllers;
 
 namespace Gridlume;
@@ -57,6 +58,8 @@ public sealed partial class MainScreen : Component
 
     protected override void OnEnable()
     {
+        if (!StatesManager.IsHome) StatesManager.currentState = States.OnHomeScreen;
+        RemoteConfigUpdater.Instance.Updated += ShowInfos;
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         FollowShops();
@@ -92,6 +95,7 @@ public sealed partial class MainScreen : Component
         if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= BannerAdsUISet;
         LeaveShops();
         LeaveCloud();
+        if (!Run.IsEnding) RemoteConfigUpdater.Instance.Updated -= ShowInfos;
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }

@@ -27,6 +27,9 @@ public sealed record ModeFacts
     /// <summary>The pause screen offers to begin the level anew.</summary>
     public bool CanReplay { get; init; } = true;
 
+    /// <summary>Words that are found in quick succession earn a kind word.</summary>
+    public bool Praises { get; init; } = true;
+
     /// <summary>A word found here shows that the player knows how to drag in any direction.</summary>
     public bool TeachesDrag { get; init; } = true;
 }

@@ -29,19 +29,8 @@ static class OtherModes
         switch (mode, modeNo)
         {
             case (GameMode.Multiplayer, _) or (_, 1):
-                if (!UserProfile.Instance.isInternetAvailable())
-                {
-                    stack.SpawnUIScreen("NoInternetAvaliable");
-                    return;
-                }
-                if (UserProfile.Instance.GetTotalCoin() < UserProfile.Instance.multiplayer_betCoinValue)
-                {
-                    stack.SpawnUIScreen("P_CoinPurchase1");
-                    return;
-                }
-                stack.OnBackButtonPressed(true);
-                UserProfile.CurrentGameMode = GameMode.Multiplayer;
-                break;
+                MatchEntry.Open();
+                return;
             case (GameMode.RushMode, _) or (_, 2):
                 UserProfile.CurrentGameMode = GameMode.RushMode;
                 break;

@@ -110,6 +110,9 @@ public abstract class PuzzleMode : Component
     /// <summary>Seconds that a video, coins or a power have brought.</summary>
     public virtual void AddTime(int seconds) { }
 
+    /// <summary>The player gives the level up, and leaves.</summary>
+    public virtual void Leave() { }
+
     /// <summary>Records a win and gives what it brings, in the very step in which the level is won.</summary>
     /// <returns>None when the mode shows its result by itself.</returns>
     public virtual LevelResult? Settle()

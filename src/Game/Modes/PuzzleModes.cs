@@ -12,6 +12,7 @@ static class PuzzleModes
         GameMode.DailyPuzzle => new dailypuzzle_gameplay(),
         GameMode.UpWord_Timer => new TimedRising(),
         GameMode.UpWord_NoTimer => new UntimedRising(),
+        GameMode.Multiplayer => new MatchMode(),
         _ => new UntimedClassic(),
     };
 }

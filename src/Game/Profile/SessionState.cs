@@ -10,6 +10,7 @@ public sealed class SessionState
     public string CurrentSpecialMode = "";
     public int CurrentLevel = 1;
     public int slotno;
+    public MultiPlayer_SubMode multiplayerSubmode;
     public bool isHelpEnable;
 
     public int LastUnlockLevelClassicWT = 1;

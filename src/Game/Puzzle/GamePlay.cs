@@ -57,6 +57,7 @@ public sealed partial class GamePlay : GamePlayData
     {
         UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
         Setup.Clear();
+        Mode.Leave();
     }
 
     public void SkipForSpecialLevelButtonPressed() => Setup.SkipSpecial();

@@ -18,7 +18,7 @@ public static class LevelFeats
     {
         var (mode, words) = (UserProfile.CurrentGameMode, Profile.TournamentScore);
         var isClassic = mode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer;
-        (int Feat, bool IsEarned, int Steps)[] feats =
+        Report(
         [
             (1, true, 1),
             (2, true, words),
@@ -32,7 +32,15 @@ public static class LevelFeats
             (18, Profile.isCategoryComplete || Profile.isModeComplete, 1),
             (19, mode is GameMode.ExtraMode or GameMode.RushMode, 1),
             (20, mode == GameMode.RushMode, words),
-        ];
+        ]);
+    }
+
+    /// <summary>A match brings its words whoever has won it.</summary>
+    public static void ReportMatch(int words, bool isWon) =>
+        Report([(2, true, words), (7, HasTriedEveryMode, 1), (9, true, words), (15, isWon, 1), (16, isWon, 1)]);
+
+    static void Report((int Feat, bool IsEarned, int Steps)[] feats)
+    {
         foreach (var (feat, _, steps) in feats.Where(feat => feat.IsEarned)) GPGSHelper.Instance.UpdateAchievementsProgress(feat, steps);
     }
 

@@ -2,6 +2,8 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using System.Text.Json.Serialization.Metadata;
+using MPLR_Integration;
+using MULTI_PLAYER;
 
 namespace Gridlume;
 
@@ -21,6 +23,7 @@ public static partial class MySerializer
     {
         Json.Boolean, Json.Byte, Json.Int32, Json.Int64, Json.Single, Json.Double, Json.String,
         Json.ByteArray, Json.Int32Array, Json.StringArray, Json.ListInt32, Json.ListString, Json.DictionaryStringObject,
+        Json.PhotonEventData, Json.WordCompleteEvent, Json.GamePlayDataCarrier,
     }.ToDictionary(payload => NameOf(payload.Type));
 
     public static byte[] GetDataBytes(object obj) => JsonSerializer.SerializeToUtf8Bytes(obj, Json.Object);
@@ -66,6 +69,9 @@ public static partial class MySerializer
     [JsonSerializable(typeof(List<int>))]
     [JsonSerializable(typeof(List<string>))]
     [JsonSerializable(typeof(Dictionary<string, object>))]
+    [JsonSerializable(typeof(PhotonEventData))]
+    [JsonSerializable(typeof(WordCompleteEvent))]
+    [JsonSerializable(typeof(GamePlayDataCarrier))]
     sealed partial class PayloadJson : JsonSerializerContext;
 
     /// <summary>Wherever anything may stand, a pair of the type's name and the value stands.</summary>

@@ -18,8 +18,11 @@ public sealed class Portrait : Component
     public void Show(Figure face) =>
         picture.Picture = new Scene(face, side - 2 * rim, side - 2 * rim) { Corner = corner - rim };
 
+    /// <summary>A player's face, of whatever size it has.</summary>
+    public void ShowFace(Figure face) => Show(face with { Width = (side - 2 * rim) * 1.02f });
+
     /// <param name="avatar">Id of the customisation catalogue.</param>
-    public void Show(int avatar) => Show(new Avatar(avatar, (side - 2 * rim) * 1.02f));
+    public void Show(int avatar) => ShowFace(new Avatar(avatar, side));
 
     internal static float Depth(float side) => side > 96 ? 8 : side > 64 ? 6 : 4;
 }

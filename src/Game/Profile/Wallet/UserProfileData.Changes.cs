@@ -145,6 +145,29 @@ public sealed partial class UserProfileData
         }
     }
 
+    /// <param name="result">1 for a win, -1 for a loss, anything else for a tie.</param>
+    public void setMultiplayerMatchResult(int result)
+    {
+        UserProfile.Instance.PreUserRank = UserRank;
+        switch (result)
+        {
+            case 1:
+                TotalMultiplayerWon++;
+                TwoPlayerWinstick++;
+                UserRank++;
+                break;
+            case -1:
+                TotalMultiplayerLost++;
+                TwoPlayerWinstick = Math.Min(TwoPlayerWinstick - 1, 0);
+                UserRank = Math.Max(UserRank - 1, 0);
+                break;
+            default:
+                TotalMultiplayerTied++;
+                break;
+        }
+        UserProfileDataClassToXml();
+    }
+
     public void UpdateTapHintUsed()
     {
         TapHintUsed++;

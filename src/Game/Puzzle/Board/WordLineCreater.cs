@@ -1,5 +1,6 @@
 using System.Numerics;
 using GamePlayLogic;
+using Gridlume.Online;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -51,6 +52,13 @@ public sealed class WordLineCreater : Component
         var spray = Spray.Bursting(color) with { Count = 6 };
         for (var i = 0; i < run.Length; i++)
             Sparks.Add(new Node("Spray") { Position = Board.Middle(run[i]), Size = new(Board.Cell / 2) }).Add(new Particles(spray));
+    }
+
+    /// <summary>Gives one of the <see cref="Marks"/> another colour.</summary>
+    public void Recolor(int mark, SKColor color)
+    {
+        marks[mark] = marks[mark] with { Color = color };
+        Repaint();
     }
 
     /// <summary>The board has another colour.</summary>

@@ -1,0 +1,20 @@
+namespace Gridlume;
+
+/// <summary>Shows the home screen's ways to matches and to the profile only while matches are offered.</summary>
+public sealed class ManageMainSceneForMultiplayer : Component
+{
+    public required Node MultiplayerButton { get; init; }
+    public required Node ProfileButton { get; init; }
+
+    protected override void OnEnable()
+    {
+        if (TestSettings.instance.IsDevelopmentBuild) Run.Preferences.SetInt("is_multiplayer_enabled_New", 1);
+        MultiplayerButton.Active = ProfileButton.Active = MatchEntry.IsOffered;
+    }
+}
+
+/// <summary>The same for any other button that leads to a match.</summary>
+public sealed class ManageMultiplayerButton : Component
+{
+    protected override void OnEnable() => Node.Active = MatchEntry.IsOffered;
+}

@@ -1,0 +1,111 @@
+using Gridlume;
+using MULTI_PLAYER;
+using Quillmoor.Controllers;
+
+namespace MPLR_Integration;
+
+/// <summary>Between the rounds of a match on three grids: a lantern for each, the coming one lit large, while the board changes behind them.</summary>
+public sealed class GridTransition : Component
+{
+    public const string Path = "MultiPlayerPrefabs/GridTransition";
+
+    const string Name = "GridTransition";
+    const float Lifting = .3f;
+
+    static readonly (float X, float Y)[] Places = [(112, 402), (320, 440), (528, 402)];
+
+    /// <summary>From the moment in which a grid is solved until the next one can be played.</summary>
+    public static bool isDoingTransition => instance is not null;
+
+    public static GridTransition? instance => MatchMode.instance?.Hud.Banners.Find(Name)?.Get<GridTransition>();
+
+    static MPLR_GamePlayData Flow => MPLR_GamePlayData.instance;
+
+    public static Node Layout()
+    {
+        var node = new Node(Name).Fill();
+        node.Add<GridTransition>();
+        return node;
+    }
+
+    /// <summary>The board has shown the last word of a grid that isn't the last.</summary>
+    public static void StartGridTransition()
+    {
+        var screen = Create();
+        Flow.allReadyForGamePlay = false;
+        Flow.SendRoundFinishEvent();
+        screen.Start(screen.Transition(RoomManager.instance.currentGridNumber + 1));
+    }
+
+    /// <summary>Ends when the first grid may come.</summary>
+    public static Routine StartRound1()
+    {
+        var screen = Create();
+        return screen.Start(screen.Round1());
+    }
+
+    // Time may run out, or the opponent leave, between two rounds.
+    public static void OnStatesChange(States left, States entered)
+    {
+        if (entered > States.IsPlaying) instance?.DestroyThisScreen();
+    }
+
+    public void ReloadGamePlayGrid(GamePlayDataCarrier carrier) => Flow.LoadLevelMultiPlayer_Clients(MatchMode.instance!, carrier);
+
+    public void DestroyThisScreen() => Node.Destroy();
+
+    protected override void OnEnable() => Rejoinmanager.instance.OnPlayerTimeout += DestroyThisScreen;
+
+    protected override void OnDisable() => Rejoinmanager.instance.OnPlayerTimeout -= DestroyThisScreen;
+
+    static GridTransition Create() => GamePlayHelper.Overlay(Path, MatchMode.instance!.Hud.Banners).Get<GridTransition>()!;
+
+    IEnumerator<Wait> Round1()
+    {
+        var night = Round_AnimCall(1);
+        yield return Wait.Seconds(1.65f - Lifting);
+        yield return Wait.Until(night.Lift(Lifting));
+        DestroyThisScreen();
+    }
+
+    IEnumerator<Wait> Transition(int next)
+    {
+        yield return Wait.Until(Flow.HasPendingRoundEvent);
+        GamePlayer_Manager.CalculateCurrentMatchResult();
+        yield return Wait.Seconds(.5f);
+        var night = Round_AnimCall(next);
+        yield return Wait.Seconds(.6f);
+        MatchMode.instance!.Screen.ClearLevelData();
+        yield return Wait.Seconds(1);
+        RoomManager.instance.currentGridNumber = next;
+        if (RoomManager.instance.GetGameGridData() is { } carrier) ReloadGamePlayGrid(carrier);
+        night.Lift(Lifting);
+        yield return Wait.Until(() => Flow.allReadyForGamePlay);
+        DestroyThisScreen();
+    }
+
+    /// <summary>Shows the banner of a round.</summary>
+    Night Round_AnimCall(int round)
+    {
+        var banner = Node.Add("Banner").Fill();
+        var night = banner.Add(new Night(.6f));
+        night.Fall();
+        var (x, y) = Places[round - 1];
+        banner.AddPicture("Beams", 320, 470, new Beams(560)).Node.BeamOut();
+        banner.AddPicture("Light", x, y + 40, new Lamp(400, .9f)).Node.Kindle(.3f);
+        foreach (var (index, place) in Places.Index())
+        {
+            var isComing = index + 1 == round;
+            var lantern = banner.AddLantern($"Lantern{index + 1}", place.X, place.Y + (isComing ? 30 : 0), isComing ? 216 : 116, $"{index + 1}", lit: index + 1 < round);
+            lantern.Node.GetAbove<Hanging>()!.Drop(index * .06f);
+            if (isComing) lantern.Kindle(.35f);
+        }
+        var ribbon = banner.AddArea("Round", 0, 700, Stage.Width, 84);
+        ribbon.AddRibbon("txtRound", 400).Fill(round);
+        ribbon.Appear(.15f);
+        playRounSound();
+        return night;
+    }
+
+    static void playRounSound() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.Pic_Change, 0);
+}

@@ -1,0 +1,32 @@
+using MULTI_PLAYER;
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The server didn't answer a search. Goes by itself.</summary>
+public sealed class TryAgainPopUpMultiPlayer : Component
+{
+    public const string Path = "MultiPlayerPrefabs/FailToConnectPopUp1";
+
+    const float Shown = 2;
+
+    public static Node Layout()
+    {
+        var notice = MatchParts.Notice("FailToConnectPopUp", "txtMatchNoServer", new Icon(IconKind.Globe, 104), "txtMatchNoServerInfo").Notice;
+        notice.Add<TryAgainPopUpMultiPlayer>();
+        return notice;
+    }
+
+    public static void OnConnectionTimeout()
+    {
+        MatchStakes.instance.GiveBack();
+        StatesManager.currentState = States.OnHomeScreen;
+        GamePlayHelper.Overlay(Path);
+    }
+
+    protected override void OnWake()
+    {
+        InputController.Hold(this);
+        Node.Destroy(Shown);
+    }
+}

@@ -1,0 +1,149 @@
+using MPLR_Integration;
+using MULTI_PLAYER;
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Closes every match: who has won and what that has brought, which is booked already. The room stays for a rematch.</summary>
+public sealed partial class WinnerScreen : MatchListener, IBackVeto
+{
+    const string Name = "WinnerScreen";
+
+    static readonly IReadOnlyList<int> EmojiIdWin = [1, 2, 4, 5, 8, 11], EmojiIdLos = [3, 5, 7], EmojiIdTied = [1, 2, 4, 5, 7, 8];
+
+    /// <summary>1 won, 0 tie, -1 lost.</summary>
+    readonly int IWon = GamePlayer_Manager.I_mWinner;
+
+    /// <summary>Dealing a rematch draws other themes.</summary>
+    readonly string theme = LocaleManager.Instance.GetTextFromID($"Category_Name_{CSVManager.Instance.ClassicCategoryCSVDetails.Id}");
+
+    /// <summary>Nothing is pressed while the pot is paid out.</summary>
+    Hold? payout;
+
+    public required USER me { get; init; }
+    public required USER opponent { get; init; }
+    public required Node coinCanvasGroup { get; init; }
+
+    /// <summary>What takes the pot's place once that is paid out.</summary>
+    public required Node Gains { get; init; }
+    public required Button rematchButton { get; init; }
+    public required Node PlayButton { get; init; }
+    public required LifePanel Lives { get; init; }
+    public required GameplayChat Chat { get; init; }
+
+    public static WinnerScreen? instance => StackManager.Instance.GameWindowStack.FirstOrDefault(screen => screen.Name == Name)?.Get<WinnerScreen>();
+
+    public static void OnStateChange(States left, States entered)
+    {
+        if (entered == States.OnPreWinnerScreen) GamePlayHelper.Show(Name);
+    }
+
+    public void onAddCoinsBtnPressed() => this.Press(() => MatchEntry.LeaveForCoins(States.ExitFromWinnerScreen));
+
+    public void onCloseBtnPressed() => this.Press(this.GoBack);
+
+    public void onLeagueInfoBtnPressed() => this.Press(() => this.Open("LeagueInfoPopup"));
+
+    public void OnLeaderboardButtonPressed() => this.Press(TournamentController.Instance.CallLeaderBoard);
+
+    public void OnShareBtnPressed() => this.Press(() =>
+        NativeShareController.Instance.ShareWithImage(LocaleManager.Instance.GetFormattedTextFromID("txtShare_MultiplayerWin", new TextFormation("###", theme)), false));
+
+    public void OnNewOpponentBtnPressed() => this.Press(() =>
+    {
+        if (StatesManager.currentState != States.RequestForRematch && MatchEntry.IsOnline()) StatesManager.currentState = States.OpponentSearchStarted;
+    }, delay: 0);
+
+    bool IBackVeto.AllowsBack()
+    {
+        StatesManager.currentState = States.ExitFromWinnerScreen;
+        return false;
+    }
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        Run.Paused += OnPaused;
+        RoomManager.instance.OnOtherPlayerLeftRoom += OtherPlayerleft;
+        ConnectionManager.instance.OnOtherPlayerExitFromGame += CloseRematch;
+        ConnectionManager.instance.OnDisconnect += OtherPlayerleft;
+        payout = InputController.Hold(this);
+        Chat.ComputerEmojis = () => rematchTimeIsUp ? [] : IWon switch { 1 => EmojiIdLos, -1 => EmojiIdWin, _ => EmojiIdTied };
+        Report();
+    }
+
+    protected override void OnStart()
+    {
+        StatesManager.currentState = States.OnWinnerScreenShown;
+        InterstitalAdListener.OfferAtLevelEnd();
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Level_Complete_Multiplayer, .5f);
+        if (IWon == 1) Node.AddSpray(Spray.Confetti, 320, -20, Stage.Width, 0).Node.Index = 2;
+        Start(CoinInCreaseCounter());
+        var isAlone = !Client.IsOffline && RoomManager.instance.otherPlayerCount == 0;
+        if (!CanPlayRematch || isAlone || !Client.InRoom || UserProfile.Instance.OpponentLeftTheMatch || MatchVerdict.instance.isShownForcefully) CloseRematch();
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Run.Paused -= OnPaused;
+        RoomManager.instance.OnOtherPlayerLeftRoom -= OtherPlayerleft;
+        ConnectionManager.instance.OnOtherPlayerExitFromGame -= CloseRematch;
+        ConnectionManager.instance.OnDisconnect -= OtherPlayerleft;
+    }
+
+    /// <summary>Tells the rest of the game of the match.</summary>
+    void Report()
+    {
+        var score = GamePlayer_Manager.LocalPlayer.score;
+        TournamentController.Instance.ScoreUpdate(score);
+        Run.Preferences.SetInt("ModeExplorerMultiplayer", 1);
+        LevelFeats.ReportMatch(score, isWon: IWon == 1);
+        if (IWon == 0) Analytics.LogMultiplayerMatchTied();
+        AdsManager.Instance.IncreaseAttemptCount();
+        Constants.isNewOpponentBtnPressed = false;
+        PersistantObj.ClearLogData();
+    }
+
+    /// <summary>The pot goes to the winner, or back to both.</summary>
+    IEnumerator<Wait> CoinInCreaseCounter()
+    {
+        yield return Wait.Seconds(2);
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Player_Coin_mix, 0);
+        if (IWon >= 0) Node.Send(new Icon(IconKind.Coin, 48), coinCanvasGroup, me.dp, 8);
+        if (IWon <= 0) Node.Send(new Icon(IconKind.Coin, 48), coinCanvasGroup, opponent.dp, 8);
+        if (IWon == 1) Node.Send(new Icon(IconKind.Heart, 56), coinCanvasGroup, Lives.Node.Find("Icon")!, 1);
+        coinCanvasGroup.FadeTo(0, .5f).After(.5f).OnEnd(() => Gains.Appear());
+        if (GameplayChat.HasTalkativeComputer) After(Between(1, 4), Chat.AIEmojiSend);
+        yield return Wait.Seconds(2);
+        payout?.Dispose();
+    }
+
+    void OnPaused(bool paused)
+    {
+        if (paused && StatesManager.IsWinnerScreen) CloseRematch();
+    }
+
+    /// <summary>Who only lost the connection while the rematch is being settled may still come back.</summary>
+    void OtherPlayerleft()
+    {
+        if (StatesManager.IsWinnerScreen || Client.Other is null && !Client.IsOffline) CloseRematch();
+    }
+
+    /// <summary>One player's side of the screen.</summary>
+    public sealed record USER(Node dp, Node rematchMsgPopUp, Label Message)
+    {
+        public void PlayAgainMessage() => Say("txtPlayAgainAsk");
+
+        public void CantPlayMessage() => Say("txtCantPlay");
+
+        public void DisableRematchRequestPopUp() => rematchMsgPopUp.Active = false;
+
+        void Say(string text)
+        {
+            Message.setTextWithID(text);
+            rematchMsgPopUp.Active = true;
+            rematchMsgPopUp.Appear();
+        }
+    }
+}

@@ -1,0 +1,186 @@
+using GamePlayLogic;
+using Gridlume;
+using Gridlume.Online;
+using MPLR_Integration;
+
+namespace MULTI_PLAYER;
+
+/// <summary>Who is in the room, and what lies in it: the grids and times of the match, of which the first write counts.</summary>
+public sealed class RoomManager : MatchService<RoomManager>
+{
+    const string multiplayerSubmodeKey = "mpsm", gameStartTimeKey = "gst", gameDurationKey = "gD", dataResetKey = "R1";
+    const string gamePlayStartTimeKey = "gpst", completedWordsKey = "CW", completedWordCountKey = "cwc";
+
+    /// <summary>From dealing the grids to the end of the countdown, at the most.</summary>
+    const double UntilStart = 20;
+
+    static readonly string[] GridKeys = ["g1", "g2", "g3"];
+
+    /// <summary>A rematch that was dealt while this player's screen still showed the match before.</summary>
+    MatchLedger? nextLedger;
+
+    Routine? waiting;
+
+    public event Action? OnRoomCreated;
+
+    public event Action? OnRoomJoinSuccess;
+
+    public event Action? OnOfflineRoomJoinSuccess;
+
+    /// <summary>Nobody has come.</summary>
+    public event Action? OnSearchTimeout;
+
+    /// <summary>The other player is gone, for good or not.</summary>
+    public event Action? OnOtherPlayerLeftRoom;
+
+    /// <summary>What was dealt can't be played.</summary>
+    public event Action? OnBadGrids;
+
+    public RoomProps roomPropsToCreatWith { get; set; } = RoomProps.ForTwo;
+
+    /// <summary>The grid that is played, from 1.</summary>
+    public int currentGridNumber { get; set; } = 1;
+
+    /// <summary>The match that is dealt, played or just over.</summary>
+    public MatchLedger? Ledger { get; private set; }
+
+    /// <summary>By all that has come from the room so far, nothing can change the result any more.</summary>
+    public bool IsMatchOver => Ledger?.IsOverAt(Client.Stamp) == true;
+
+    public int otherPlayerCount => Client.Other is { IsAway: false } ? 1 : 0;
+
+    /// <summary>Deals a match, in one write.</summary>
+    public void SetGameGridInRoom(IReadOnlyList<GamePlayDataCarrier> grids)
+    {
+        Dictionary<string, object> deal = new()
+        {
+            [multiplayerSubmodeKey] = (byte)UserProfile.multiplayerSubmode,
+            [gameStartTimeKey] = Client.Time + UntilStart,
+            [gameDurationKey] = (double)TestSettings.instance.gameTime,
+            [dataResetKey] = (byte)0,
+        };
+        foreach (var (key, grid) in GridKeys.Zip(grids)) deal[key] = grid;
+        Client.Write(deal);
+    }
+
+    public bool HasGameGridData() => Ledger is not null;
+
+    public GamePlayDataCarrier? GetGameGridData() => Ledger?.Grids.ElementAtOrDefault(currentGridNumber - 1);
+
+    public bool HasStartTime(out double start, out double length)
+    {
+        (start, length) = (Ledger?.StartTime ?? 0, Ledger?.Duration ?? 0);
+        return Ledger is not null;
+    }
+
+    public void AddGamePlayStartTime(double time) => Client.Write(new() { [gamePlayStartTimeKey] = time });
+
+    /// <summary>0 until one of the two has begun.</summary>
+    public double GetGamePlayStartTime() => Ledger?.PlayStartTime ?? 0;
+
+    public void SetMultiplayersubmode()
+    {
+        if (Ledger is not null) UserProfile.multiplayerSubmode = Ledger.SubMode;
+    }
+
+    /// <summary>The word has an owner already, though the board may not show that yet.</summary>
+    public bool WordIsCompleted(WORD word) => Ledger?.FinderOf(currentGridNumber, word.Text) is not null;
+
+    public void AddTracedWordToRoom(WORD word)
+    {
+        string[] words = [.. (Ledger?.Finds ?? []).Select(find => find.Word.Text).Append(word.Text).Distinct()];
+        Client.Write(new() { [completedWordsKey] = words, [completedWordCountKey] = words.Length });
+    }
+
+    /// <summary>Puts a finished match away, so that its grids and times are never taken for those of the next.</summary>
+    public void ClearRoomData()
+    {
+        currentGridNumber = 1;
+        if (!IsMatchOver) return;
+        (Ledger, nextLedger) = (nextLedger, null);
+        if (Ledger is null) Client.Write(new() { [dataResetKey] = (byte)1, [completedWordsKey] = Array.Empty<string>(), [gamePlayStartTimeKey] = 0.0 });
+    }
+
+    protected override void OnWake()
+    {
+        Client.Joined += OnJoined;
+        Client.Entered += Seat;
+        Client.Dropped += _ => OnOtherPlayerLeftRoom.Raise();
+        Client.Left += _ => OnOtherPlayerLeftRoom.Raise();
+        Client.Written += OnWritten;
+        ConnectionManager.instance.OnDisconnect += Forget;
+    }
+
+    protected override void OnState(States entered)
+    {
+        if (entered is States.OpponentSearchStarted or States.OnWinnerScreenShown) ClearRoomData();
+    }
+
+    void OnJoined(bool isCreated)
+    {
+        if (isCreated)
+        {
+            Client.Write(roomPropsToCreatWith.AssignProperties());
+            OnRoomCreated.Raise();
+        }
+        GamePlayer_Manager.OnPlayerJoinedRoom(Client.Me, isMine: true);
+        NPlayerManager.instance.Create(Client.Me);
+        OnRoomJoinSuccess.Raise();
+        if (Client.Other is { } other) Seat(other);
+        else if (Client.IsOffline) OnOfflineRoomJoinSuccess.Raise();
+        else waiting = Start(WaitForOtherPlayers());
+    }
+
+    void Seat(RoomMember other)
+    {
+        waiting?.Stop();
+        if (Client.IsMaster) Client.Close();
+        NPlayerManager.instance.Create(other);
+        GamePlayer_Manager.OnPlayerJoinedRoom(other, isMine: false);
+    }
+
+    IEnumerator<Wait> WaitForOtherPlayers()
+    {
+        yield return Wait.Seconds(TestSettings.instance.playWithAI ? 0 : TestSettings.instance.opponentWaitTime);
+        OnSearchTimeout.Raise();
+    }
+
+    void OnWritten(IReadOnlyDictionary<string, object> written)
+    {
+        if (written.GetValueOrDefault(dataResetKey) is (byte)0) TakeDeal(written);
+        else if (written.GetValueOrDefault(gamePlayStartTimeKey) is double start) Ledger?.Begin(start, Client.Stamp);
+    }
+
+    /// <summary>Both players may deal at once, and a forger at any time: only the first deal after the end of a match counts.</summary>
+    void TakeDeal(IReadOnlyDictionary<string, object> deal)
+    {
+        if (IsMatchOver)
+        {
+            nextLedger ??= Read(deal);
+        }
+        else if (Ledger is null)
+        {
+            Ledger = Read(deal);
+            if (Ledger is null) OnBadGrids.Raise();
+        }
+    }
+
+    static MatchLedger? Read(IReadOnlyDictionary<string, object> deal)
+    {
+        var count = deal.GetValueOrDefault(multiplayerSubmodeKey) switch
+        {
+            (byte)MultiPlayer_SubMode.Mode1 => 1,
+            (byte)MultiPlayer_SubMode.Mode2 => GridKeys.Length,
+            _ => 0,
+        };
+        return deal.GetValueOrDefault(gameStartTimeKey) is double start && deal.GetValueOrDefault(gameDurationKey) is double length
+            ? MatchLedger.Open([.. GridKeys.Take(count).Select(key => deal.GetValueOrDefault(key) as GamePlayDataCarrier)], start, length, Client.Stamp)
+            : null;
+    }
+
+    void Forget()
+    {
+        waiting?.Stop();
+        (Ledger, nextLedger, currentGridNumber) = (null, null, 1);
+    }
+}

@@ -1,0 +1,24 @@
+using Gridlume;
+using Quillmoor.Controllers;
+
+namespace PlayerSearch;
+
+/// <summary>The sounds of the rolling faces.</summary>
+public sealed class animatorSounds : Component
+{
+    public required AudioSource Source { get; init; }
+
+    public void Loop(Clip clip) => UIAudioController.Instance.PlayMusicClip(Source, clip);
+
+    public void onStopThisAudioSource() => Source.Stop();
+
+    public void onFind_opponent_Ding() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.find_opponent_Ding, 0);
+}
+
+/// <summary>The sounds with which the two players face each other.</summary>
+public static class PlayerStartanimatorSounds
+{
+    public static void onPlayer_Stand() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.Player_Stand, 0);
+
+    public static void onVS(float delay) => UIAudioController.Instance.OnPlayAudioOneShot(Clips.Versus, delay);
+}

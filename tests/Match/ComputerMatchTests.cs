@@ -1,0 +1,137 @@
+using MULTI_PLAYER;
+using Quillmoor.Controllers;
+using static Gridlume.MatchPlay;
+
+namespace Gridlume.Tests;
+
+/// <summary>Matches against the computer, which is all there is without a server.</summary>
+public class ComputerMatchTests
+{
+    static UserProfileData Wallet => UserProfile.Instance.UserProfileData_;
+
+    static IEnumerable<string> Screens => StackManager.Instance.GameWindowStack.Select(screen => screen.Name);
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    public void A_win_costs_a_life_and_the_bet_and_brings_both_back_with_the_pot(int grids)
+    {
+        using var game = new Session();
+        game.StartMatch(grids);
+        Assert.Equal((40, 4), (Coins, Lives));
+        Assert.True(game.Sees("Computer"));
+        Assert.False(game.Run.Focus.IsNeeded);
+
+        game.FindInMatch();
+        game.WaitFor("result", () => State == States.ResultsCalculated);
+        // All is booked before any screen shows it.
+        Assert.Equal((60, 5, 1, 1), (Coins, Lives, Wallet.TotalMultiplayerWon, Wallet.UserRank));
+        Assert.Equal(grids, GamePlayer_Manager.LocalPlayer.matchWinCount);
+
+        game.WaitForResult();
+        Assert.True(game.Sees("You won!"));
+        game.Back();
+        game.Wait(1);
+        Assert.Equal(["MainScreen"], Screens);
+        Assert.Equal((States.OnHomeScreen, 60, 1), (State, Coins, Wallet.TotalMultiplayerWon));
+        Assert.True(game.Run.Focus.IsNeeded && InputController.CanInput);
+    }
+
+    [Fact]
+    public void The_computer_finds_words_and_the_clock_runs_out_also_behind_the_pause()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        RemoteConfig.instance.multiplayer_totalTimeForGamePlayPart1 = 12;
+        game.StartMatch();
+        game.TapWhenReady("PauseButton");
+        game.Wait(1);
+        Assert.Null(game.TryGet("btnReplay"));
+
+        game.WaitForResult(atMost: 25);
+        Assert.True(game.Sees("Your opponent won"));
+        Assert.Equal(["WinnerScreen"], Screens);
+        Assert.Equal((40, 4, 1), (Coins, Lives, Wallet.TotalMultiplayerLost));
+    }
+
+    [Fact]
+    public void A_rematch_costs_again_and_the_computer_tires_of_them()
+    {
+        using var game = new Session();
+        game.StartMatch();
+        var name = GamePlayer_Manager.GetOpponent_Vs2Player.nikName;
+        RemoteConfig.instance.MultiPlayer_AI_RematchFrequency = "1";
+        game.FindInMatch();
+        game.WaitForResult();
+        game.Tap("rematchButton");
+        game.WaitForMatchBoard();
+        Assert.Equal((50, 4, name, 0), (Coins, Lives, GamePlayer_Manager.GetOpponent_Vs2Player.nikName, GamePlayer_Manager.LocalPlayer.score));
+
+        game.Run.Preferences.SetInt("AIRematchCap", 3);
+        game.FindInMatch();
+        game.WaitForResult();
+        game.Tap("rematchButton");
+        game.TapWhenReady("PlayButton");
+        game.Wait(1);
+        Assert.Equal(["opponentFindScreen"], Screens);
+        Assert.Equal((States.OpponentSearchStarted, 70, 0), (State, Coins, game.Run.Preferences.GetInt("AIRematchCap")));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_goes_home_or_stays_away_half_a_minute_has_lost_the_bet(bool byPause)
+    {
+        using var game = new Session();
+        game.StartMatch();
+        if (byPause)
+        {
+            game.Run.Pause(true);
+            game.Run.Rest(31);
+            game.Run.Pause(false);
+        }
+        else
+        {
+            game.TapWhenReady("PauseButton");
+            game.TapWhenReady("btnHome");
+        }
+        game.Wait(3);
+        Assert.Equal(["MainScreen"], Screens);
+        Assert.Equal((States.OnHomeScreen, 40), (State, Coins));
+
+        game.StartMatch(grids: 3);
+        Assert.Equal((30, 3), (Coins, Lives));
+    }
+
+    [Fact]
+    public void Without_the_bet_Play_spends_nothing_and_back_leads_home()
+    {
+        using var game = new Session();
+        game.OpenSearch();
+        UserProfile.Instance.UpdateTotalCoin(-41, CoinType.spentCoins);
+        game.Tap("Playbutton");
+        game.Wait(2);
+        Assert.Equal(["opponentFindScreen", "P_CoinPurchase1"], Screens);
+        game.Back();
+        game.Wait(1);
+        game.Back();
+        game.Wait(1);
+        Assert.Equal(["MainScreen"], Screens);
+        Assert.Equal((9, 5), (Coins, Lives));
+    }
+
+    [Fact]
+    public void The_end_of_a_level_leads_straight_to_the_search()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        game.OpenLevel(GameMode.Casual);
+        game.WinLevel();
+        game.Wait(3);
+        UserProfile.Instance.OpenOtherModeEpisode(GameMode.Other, 1);
+        game.Wait(1);
+        Assert.Equal(["opponentFindScreen"], Screens);
+        game.Tap("Playbutton");
+        game.WaitForMatchBoard();
+    }
+}

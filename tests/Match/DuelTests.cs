@@ -1,0 +1,194 @@
+using MULTI_PLAYER;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+/// <summary>Two games that play each other, over lines that are slow or break.</summary>
+public class DuelTests
+{
+    static Duel Playing(int grids = 1, float seconds = 180)
+    {
+        var duel = new Duel();
+        duel.A.Line.Delay = () => .02;
+        duel.B.Line.Delay = () => .15;
+        duel.Search(grids, seconds);
+        duel.WaitForBoards();
+        return duel;
+    }
+
+    [Fact]
+    public void Two_play_three_rounds_and_a_rematch()
+    {
+        using var duel = Playing(grids: 3);
+        var (a, b) = (duel.A, duel.B);
+        Assert.True(a.Sees(b.Ask(() => UserProfile.Instance.UserProfileData_.UserName)) && !a.Sees("Computer"));
+        b.Find(2);
+        a.Find();
+        duel.WaitForResults();
+        Assert.Equal((a.Score.Own, 2), (b.Score.Other, b.Score.Own));
+        Assert.Equal((60, 40), (a.Coins, b.Coins));
+
+        b.Tap("rematchButton");
+        duel.WaitFor("request", () => a.Sees("Play again?"));
+        a.Tap("rematchButton");
+        duel.WaitForBoards();
+        Assert.Equal((50, 30, 4, 3), (a.Coins, b.Coins, a.Lives, b.Lives));
+        Assert.Equal(a.Ask(Letters), b.Ask(Letters));
+        b.Find();
+        duel.WaitForResults();
+        Assert.Equal((50, 50), (a.Coins, b.Coins));
+    }
+
+    [Fact]
+    public void Of_two_who_find_a_word_at_once_the_later_one_has_it_taken_back()
+    {
+        using var duel = Playing();
+        foreach (var player in duel.Both) player.Flick(0);
+        duel.Frame();
+        Assert.Equal((1, 0), duel.B.Score);
+        duel.Wait(1);
+        Assert.Equal(((1, 0), (0, 1)), (duel.A.Score, duel.B.Score));
+        Assert.Equal([MatchMode.OpponentsColor], duel.B.Ask(() => GamePlayData.instance!.Lines.Marks.Select(mark => mark.Color)));
+    }
+
+    [Fact]
+    public void A_drop_is_survived_and_no_word_is_lost_in_it()
+    {
+        using var duel = Playing();
+        duel.B.Line.Cut(30, unnoticed: 6);
+        duel.B.Flick(0);
+        duel.A.Flick(1);
+        duel.WaitFor("notice", () => duel.B.Sees("Connection lost"));
+        Assert.False(duel.B.Ask(() => InputController.CanInput));
+        duel.Wait(30);
+        Assert.Equal(((1, 1), (1, 1)), (duel.A.Score, duel.B.Score));
+        duel.B.Find();
+        duel.WaitForResults();
+        Assert.Equal((40, 60), (duel.A.Coins, duel.B.Coins));
+    }
+
+    [Theory]
+    [InlineData("closes the window", 8)]
+    [InlineData("goes home", 8)]
+    [InlineData("is cut off", 75)]
+    [InlineData("comes back too late", 75)]
+    [InlineData("minimises", 75)]
+    public void Who_is_left_alone_wins_whatever_the_score(string how, int seconds)
+    {
+        using var duel = Playing();
+        var (stays, goes) = (duel.A, duel.B);
+        goes.Find(3);
+        switch (how)
+        {
+            case "closes the window": goes.Game.Close(); break;
+            case "goes home": goes.Tap("PauseButton"); goes.Tap("btnHome"); break;
+            case "is cut off": goes.Line.Cut(500); break;
+            case "comes back too late": goes.Line.Cut(61, unnoticed: 4); break;
+            case "minimises": goes.Game.Run.Pause(true); break;
+        }
+        duel.Wait(seconds);
+        Assert.Equal((States.OnWinnerScreenShown, 60), (stays.State, stays.Coins));
+        Assert.True(stays.Sees("Not this time"));
+        if (goes.Game.Run.IsEnding) return;
+
+        goes.Game.Run.Pause(false);
+        duel.Wait(3);
+        Assert.Equal((States.OnHomeScreen, 40), (goes.State, goes.Coins));
+    }
+
+    [Fact]
+    public void At_the_end_of_the_time_a_word_that_came_late_counts_for_nobody_and_a_tie_returns_the_bets()
+    {
+        using var duel = Playing(seconds: 15);
+        duel.WaitFor("last moment", () => duel.B.Ask(() => MatchTimer.instance.MatchTimerValue < .1));
+        duel.B.Flick(0);
+        duel.Frame();
+        Assert.Equal((1, 0), duel.B.Score);
+        duel.WaitForResults();
+        Assert.All(duel.Both, player => Assert.Equal(((0, 0), 50, true), (player.Score, player.Coins, player.Sees("It's a tie"))));
+    }
+
+    [Fact]
+    public void A_leader_who_is_cut_off_after_the_last_second_is_paid_only_when_the_room_confirms_it()
+    {
+        using var duel = Playing(seconds: 15);
+        duel.B.Find(1);
+        duel.WaitFor("end of the time", () => duel.B.Ask(() => MatchTimer.instance.MatchTimerValue == 0));
+        duel.Wait(.9);
+        duel.B.Line.Cut(20, unnoticed: 10);
+        duel.Wait(15);
+        Assert.Equal((States.OnTimeUp, 40), (duel.B.State, duel.B.Coins));
+        duel.WaitForResults();
+        Assert.Equal((40, 60), (duel.A.Coins, duel.B.Coins));
+    }
+
+    [Fact]
+    public void A_room_that_the_server_has_lost_returns_bet_and_life()
+    {
+        using var duel = Playing();
+        duel.LoseRooms();
+        duel.Wait(4);
+        Assert.All(duel.Both, player => Assert.Equal((States.OnHomeScreen, 50, 5), (player.State, player.Coins, player.Lives)));
+    }
+
+    [Fact]
+    public void A_search_that_nobody_joins_gets_the_computer_and_one_without_an_answer_its_life_back()
+    {
+        using var duel = new Duel();
+        duel.B.Line.Cut(500);
+        duel.Search();
+        duel.Wait(18);
+        Assert.All(duel.Both, player => Assert.Equal((States.OpponentSearchStarted, 4), (player.State, player.Lives)));
+        duel.WaitFor("notice", () => duel.B.Sees("No answer"), atMost: 4);
+        Assert.Equal((States.OnHomeScreen, 5, 50), (duel.B.State, duel.B.Lives, duel.B.Coins));
+        duel.WaitFor("computer", () => duel.A.Ask(() => MatchPlay.IsBoardOpen) && duel.A.Sees("Computer"));
+    }
+
+    [Theory]
+    [InlineData(0, States.GamePlayCountDownStarted, 50)]
+    [InlineData(5.5, States.OnWinnerScreenShown, 60)]
+    [InlineData(8, States.OnWinnerScreenShown, 60)]
+    public void Requests_that_cross_make_a_rematch_and_a_late_answer_makes_none(double answerAfter, States state, int coins)
+    {
+        using var duel = Playing();
+        duel.A.Find();
+        duel.WaitForResults();
+        duel.A.Tap("rematchButton");
+        duel.Wait(answerAfter);
+        if (duel.B.Game.TryGet("rematchButton") is not null) duel.B.Tap("rematchButton");
+        duel.Wait(6);
+        Assert.Equal((state, state, coins), (duel.A.State, duel.B.State, duel.A.Coins));
+        if (state == States.OnWinnerScreenShown) Assert.All(duel.Both, player => Assert.NotNull(player.Game.TryGet("PlayButton")));
+    }
+
+    [Fact]
+    public void An_emoji_shows_on_both_screens_for_three_seconds_unless_they_are_switched_off()
+    {
+        using var duel = Playing();
+        duel.A.Tap("btnEmoji");
+        duel.A.Tap("Emoji7");
+        duel.Wait(1);
+        Assert.NotNull(duel.A.Game.TryGet("Emoji_UserLeft"));
+        Assert.Equal(EmojiKind.Like, ((Emoji)duel.B.Game.Get("Emoji_UserRight").Find("Emoji")!.Get<Image>()!.Picture!).Kind);
+
+        duel.B.Game.Run.Preferences.SetInt("isEmojiEnabled", 0);
+        duel.Wait(3);
+        duel.A.Tap("btnEmoji");
+        duel.A.Tap("Emoji1");
+        duel.Wait(1);
+        Assert.Null(duel.B.Game.TryGet("Emoji_UserRight"));
+    }
+
+    [Fact]
+    public void An_acknowledged_send_tells_whether_the_room_got_it()
+    {
+        using var duel = Playing();
+        List<bool> answers = [];
+        duel.B.Line.Cut(5);
+        foreach (var player in duel.Both) player.Do(() => MyPhotonEventWithAck.Send(new(PhotonSubEventCode.ChatStarted, addToCache: true), 1, answers.Add));
+        duel.Wait(2);
+        Assert.Equal([true, false], answers);
+    }
+
+    static string Letters() => string.Concat(PuzzlePlay.Grid.cells.Select(cell => cell.letter));
+}
