@@ -29,7 +29,7 @@ static class HomeShots
         ["word-book"] = session => WordBook(session),
         ["word-book-item"] = session => WordBook(session, "category-1"),
         ["word-book-empty"] = session => WordBook(session, "category-3"),
-        ["word-book-locked"] = session => WordBook(session, "category-16"),
+        ["word-book-locked"] = session => WordBook(session, "category-12"),
         ["definition"] = Definition,
         ["like-the-game"] = session => Open(session, "LikeTheGame"),
         ["love-our-game"] = session => Open(session, "LoveOurGame"),
