@@ -6,7 +6,7 @@ static class Check
     /// <summary>Prints a table; false when a clip breaks a rule.</summary>
     public static bool Run(string folder)
     {
-        Console.WriteLine($"{"clip",-34}{"s",7}{"peak",7}{"LUFS",7}{"head ms",9}{"end dB",8}{"DC dB",7}{"seam",7}");
+        Console.WriteLine($"{"clip",-34}{"s",7}{"peak",7}{"LUFS",7}{"head ms",9}{"end dB",8}{"DC dB",7}{"seam",7}{"laptop",8}");
         var breaches = new List<string>();
         foreach (var recipe in Recipe.All)
         {
@@ -18,7 +18,9 @@ static class Check
             var end = Decibels(Samples(Last(sound, 0.002)).Max(Math.Abs));
             var dc = Decibels(Math.Max(Math.Abs(sound.Left.Average()), Math.Abs(sound.Right.Average())));
             var seam = recipe.Loop ? Seam(sound) : 0;
-            Console.WriteLine($"{recipe.Name,-34}{sound.Seconds,7:0.00}{peak,7:0.0}{loudness,7:0.0}{head,9:0.0}{end,8:0}{dc,7:0}{(recipe.Loop ? $"{seam:0.00}" : ""),7}");
+            // How much quieter it is on speakers that play nothing below 400 Hz.
+            var onLaptop = recipe.Measure(sound.HighPass(400).HighPass(400)) - loudness;
+            Console.WriteLine($"{recipe.Name,-34}{sound.Seconds,7:0.00}{peak,7:0.0}{loudness,7:0.0}{head,9:0.0}{end,8:0}{dc,7:0}{(recipe.Loop ? $"{seam:0.00}" : ""),7}{onLaptop,8:0.0}");
 
             void Rule(bool holds, string what)
             {

@@ -36,6 +36,17 @@ static class Instruments
             + Puff(0.02, 1400) * (0.25 * strength);
     }
 
+    /// <summary>
+    /// For a mallet's note below what a laptop can play: from these the ear hears the pitch all the same. They fade out up the scale,
+    /// and from 500 Hz there are none.
+    /// </summary>
+    public static Sound Overtones(string note, double strength)
+    {
+        var hz = Hertz(note);
+        var need = Math.Clamp((500 - hz) / 200, 0, 1);
+        return Ring(hz, 0.003, new(2, 0.9, 1.1), new(3, 0.6, 0.7), new(4, 0.25, 0.4)) * (strength * need);
+    }
+
     /// <summary>A small hand bell; two almost equal pitches make it shimmer.</summary>
     public static Sound Bell(string note, double strength = 0.5)
     {

@@ -10,13 +10,16 @@ public sealed class AudioSource : Component
 
     public bool Loops { get; set; }
 
+    /// <summary>Its place in the mix: what a volume of 1 comes to.</summary>
+    public float Gain { get; init; } = 1;
+
     public float Volume
     {
         get => volume;
         set
         {
             volume = value;
-            if (own is not null) own.Volume = value;
+            if (own is not null) own.Volume = value * Gain;
         }
     }
 
@@ -26,7 +29,7 @@ public sealed class AudioSource : Component
     public void Play()
     {
         own?.Stop();
-        own = Clip is null ? null : Run.Sound.Play(Clip, volume, Loops);
+        own = Clip is null ? null : Run.Sound.Play(Clip, volume * Gain, Loops);
     }
 
     public void Pause(bool pause = true)
@@ -43,7 +46,7 @@ public sealed class AudioSource : Component
     /// <summary>Plays a clip once over whatever sounds already. It rings out by itself, whatever becomes of this source.</summary>
     public void PlayOnce(Clip? clip, float delay = 0)
     {
-        if (clip is not null) Run.Sound.Play(clip, volume, delay: delay);
+        if (clip is not null) Run.Sound.Play(clip, volume * Gain, delay: delay);
     }
 
     public Tween VolumeTo(float to, float seconds, Ease ease = default) =>

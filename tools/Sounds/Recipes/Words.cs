@@ -12,7 +12,7 @@ static class Words
     public static IEnumerable<Recipe> All =>
     [
         .. Scale.Select((note, i) => new Recipe($"Word_Select_Sound_{i + 1}", Small, () =>
-            (Mallet(note, 0.5).Cut(0.75, 0.5) + Bell(note, 0.1).Cut(0.5, 0.3)).In(Room.Parlour, 0.2))),
+            (Mallet(note, 0.5).Cut(0.75, 0.5) + Overtones(note, 0.5).Cut(0.6, 0.4) + Bell(note, 0.1).Cut(0.5, 0.3)).In(Room.Parlour, 0.2))),
 
         new("Correct_Word_game_play", Event, () =>
             (Run(0.07, Mallet, "D5", "F#5", "A5") + Bell("D6", 0.45).At(0.21) + Pluck("D4", 0.35)).In(Room.Square, 0.3)),
@@ -31,8 +31,8 @@ static class Words
 
         // Two knocks on felt and the head gently shaken: not this one.
         new("Wrong_Word_Sound", Small, () =>
-            ((Mallet("B3", 0.5).Cut(0.2, 0.12) + Thump(0.3)) + (Mallet("A3", 0.45).Cut(0.28, 0.2) + Thump(0.25)).At(0.12))
-                .LowPass(1100).In(Room.Parlour, 0.15)),
+            (Knock("B3", 0.5).Cut(0.2, 0.12) + Thump(0.2) + (Knock("A3", 0.45).Cut(0.28, 0.2) + Thump(0.15)).At(0.12))
+                .LowPass(1600).In(Room.Parlour, 0.15)),
 
         // The next word of the day is laid on the table.
         new("dailychallengewordSound", Event, () =>
@@ -88,6 +88,8 @@ static class Words
     /// <summary>A held chord on the felt piano.</summary>
     public static Sound Held(double seconds, params string[] notes) =>
         Chord((note, strength) => Felt(note, seconds, strength), 0.4, notes);
+
+    static Sound Knock(string note, double strength) => Mallet(note, strength) + Overtones(note, strength);
 
     static Sound Stroke(params string[] notes) => Chord(Mallet, 0.55, notes) + Chord(Pluck, 0.3, notes);
 }

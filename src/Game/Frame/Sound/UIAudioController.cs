@@ -8,6 +8,9 @@ public sealed class UIAudioController : Singleton<UIAudioController>
 {
     const float FadeIn = 2.5f, FadeOut = 1;
 
+    /// <summary>6 dB down, so that the notes of the letters stand in front of the music.</summary>
+    const float MusicGain = .5f;
+
     AudioSource effects = null!;
     Clip? buttonTap, buttonClose;
     Tween? fadeOut;
@@ -103,7 +106,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     {
         AudioManager.InitAudioStatus();
         effects = Node.Add<AudioSource>();
-        UIBgSound = Node.Add(new AudioSource { Loops = true });
+        UIBgSound = Node.Add(new AudioSource { Loops = true, Gain = MusicGain });
         buttonTap = Clips.ButtonTapSound;
         buttonClose = Clips.Close_Button;
         Run.Sound.Prepare(buttonTap);
