@@ -48,6 +48,7 @@ sealed unsafe class AudioOutput : IDisposable
     void Open()
     {
         triedDevice = true;
+        using var hush = new Hush();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };

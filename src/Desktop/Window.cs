@@ -26,6 +26,7 @@ sealed unsafe class Window : IDisposable
 
     public Window(string title)
     {
+        using var hush = new Hush();
         // With X's newer input events, a click that the window manager also looks at arrives twice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
