@@ -67,4 +67,26 @@ public class RedrawingTests
             if (old.Count > Few) Assert.Fail($"{what}, frame {frame}: {old.Count} values are old, the first at {old[0] % info.Width}, {old[0] / info.Width}.");
         }
     }
+
+    [Fact]
+    public void What_lies_behind_a_popup_follows_the_night()
+    {
+        using var session = new Session();
+        session.Run.Stage.Resize(160, 284);
+        session.Wait(1);
+        session.OpenLevel(GameMode.Classic_WithoutTimer);
+        session.Back();
+        var byDay = PaperBehind();
+        session.Tap("tNightMode");
+        Assert.True(PaperBehind() < byDay * .8);
+
+        // Of the board, above the pause's sheet.
+        int PaperBehind()
+        {
+            session.Wait(1);
+            using var picture = session.Run.Stage.Capture();
+            using var pixels = SKBitmap.FromImage(picture);
+            return pixels.GetPixel(40, 56).Red;
+        }
+    }
 }

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>The words to find, in two or three rows below the board.</summary>
 public sealed class TargetList : Component, ITargets
 {
-    const float Margin = 16, Gap = 32, LargestLetters = 23;
+    const float Margin = 16, Gap = 32, WidestGap = 110, LargestLetters = 23;
 
     readonly List<TargetLabel>[] rows = [[], [], []];
 
@@ -84,7 +84,7 @@ public sealed class TargetList : Component, ITargets
         float[] columns = [.. Enumerable.Range(0, used.Max(row => row.Count)).Select(column => used.Max(row => row.ElementAtOrDefault(column)?.Length ?? 0))];
         var share = Math.Min(1, (width - Gap * (columns.Length - 1)) / columns.Sum());
         var spare = width - columns.Sum() * share;
-        var gap = Math.Max(Gap, spare / columns.Length);
+        var gap = Math.Clamp(spare / columns.Length, Gap, WidestGap);
         var rowHeight = used.Length > 2 ? 44 : 54;
         foreach (var (line, row) in used.Index())
         {

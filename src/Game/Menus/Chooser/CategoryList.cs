@@ -148,6 +148,7 @@ public static partial class Parts
     public static CategoryList AddCategories(this Node page, float top, bool isTimed, Backdrop sky)
     {
         const float width = Stage.Width + 2 * CategoryList.Margin;
+        var stars = AddStars(page);
         var view = page.Add("Categories");
         (view.Pivot, view.Clips) = (new(.5f, 1), true);
         view.Place(-CategoryList.Margin, top, width, Stage.Height - top);
@@ -161,6 +162,7 @@ public static partial class Parts
             View = view.Add(new ScrollView { Content = content }),
             Glints = glints.Node,
         });
+        view.Add(new ParallexScrolling(list.View, stars));
         page.AddArea("Veil", -CategoryList.Margin, top, width, 20).Add(new SkyVeil(sky));
         var foot = view.Add("Foot");
         new Placement { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(width, CategoryList.Below) }.Apply(foot);
@@ -169,5 +171,14 @@ public static partial class Parts
         list.Place();
         list.Show(isTimed ? DifficultyType.WithTimer : DifficultyType.Easy);
         return list;
+    }
+
+    /// <summary>Between the columns and beside them, where the tiles leave the sky free.</summary>
+    static Node AddStars(Node page)
+    {
+        var stars = page.Add("Stars").Fill();
+        foreach (var (x, y) in new[] { (12, 380), (218, 520), (422, 430), (628, 640), (12, 810), (422, 760), (218, 930), (628, 980) })
+            stars.AddPicture("Star", x, y, new Mote(6, Palette.Cream));
+        return stars;
     }
 }
