@@ -1,0 +1,87 @@
+global using CloudRow = Gridlume.Online.Row;
+using Gridlume.Online;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Clouds;
+
+/// <summary>A server, and machines that play on it one after the other. Each is known by a name, and keeps its data folder.</summary>
+public abstract class CloudStory : IDisposable
+{
+    /// <summary>Noon on the first day of a tournament.</summary>
+    protected static readonly DateTimeOffset Monday = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    readonly string folders = Directory.CreateTempSubdirectory("gridlume-machines-").FullName;
+    Session? playing;
+
+    protected SharedCloud Server { get; } = new();
+
+    protected Session Game => playing ?? On("home");
+
+    protected static UserProfileData Wallet => UserDataManager.instance.Wallet;
+
+    protected static Preferences Stored => Run.Current.Preferences;
+
+    protected static string Top => StackManager.Instance.PeekScreenName();
+
+    protected string FolderOf(string machine) => Path.Combine(folders, machine);
+
+    /// <summary>Closes the game that runs, and launches it on a machine.</summary>
+    protected Session On(string machine, DateTimeOffset? now = null, Func<RunOptions, Run>? start = null)
+    {
+        Quit();
+        return playing = new(FolderOf(machine), start ?? Server.Start, now ?? Monday, seed: machine.Length);
+    }
+
+    /// <summary>A second machine of the player who is playing now.</summary>
+    protected void SignInOn(string machine)
+    {
+        var code = AWSManager.Instance.Code;
+        On(machine).Sync();
+        DataBaseManager.Instance.SignIn(code);
+        Game.Sync();
+    }
+
+    protected void Quit()
+    {
+        (var ending, playing) = (playing, null);
+        ending?.Dispose();
+    }
+
+    protected void Press(string button, double wait = 1)
+    {
+        Game.WaitFor("open gate", () => InputController.CanInput);
+        Game.Tap(button);
+        Game.Wait(wait);
+    }
+
+    protected void Open(string screen)
+    {
+        StackManager.Instance.SpawnUIScreen(screen);
+        Game.Wait(1);
+    }
+
+    protected CloudRow? RowOf(string table, string key = "") => Ask(Op.Read, table, key).Rows.SingleOrDefault();
+
+    protected Answer Ask(Op op, string table, string key = "", CloudRow? values = null) =>
+        Server.Ask(new(AWSManager.Instance.Code, op, table, key, values), Game.Run.Clock.Now);
+
+    protected IEnumerable<Request> Sent(Op op, string table) => Server.Requests.Where(request => request.Op == op && request.Table == table);
+
+    protected void Refuse(Func<Request, bool> which) => Server.Meddle = (request, answer) => which(request) ? Outcome.Failed : answer();
+
+    protected void Recover() => Refuse(_ => false);
+
+    public void Dispose()
+    {
+        try
+        {
+            Quit();
+        }
+        finally
+        {
+            Server.Dispose();
+            Directory.Delete(folders, recursive: true);
+        }
+        GC.SuppressFinalize(this);
+    }
+}

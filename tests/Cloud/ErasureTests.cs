@@ -1,0 +1,130 @@
+using Gridlume.Online;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Clouds;
+
+public class ErasureTests : CloudStory
+{
+    const string Request = "PersonalizeDataDeleteRequest", Info = "PersonalizeDataDeleteInfo", Notice = "PersonalizeDeleteNotice", Error = "GDPRConnectionError";
+
+    static bool IsPending => Stored.Has("DataEraseEndDate");
+
+    static DateTimeOffset Deadline => DateTimeOffset.FromUnixTimeSeconds(long.Parse(GDPRController.UserGDPR_Data.DeleteReqTime));
+
+#if !DEBUG
+    [Fact]
+    public void The_deadline_is_a_week_after_the_servers_day_in_24_hours()
+    {
+        Server.Ahead = TimeSpan.FromDays(1);
+        AskToErase();
+        Assert.True(Game.Sees("June 9, 2026 11:59 PM UTC"));
+        Assert.Equal("2026-06-09 23:59:00", Assert.Single(Sent(Op.Set, Tables.Erasures)).Values.Text("Delete_Time"));
+    }
+#endif
+
+    [Fact]
+    public async Task A_request_leads_home_greets_the_next_launch_and_can_be_taken_back()
+    {
+        AskToErase();
+        Assert.Equal((Info, true), (Top, RowOf(Tables.Profile)!.Flag("delete_request_status")));
+        Game.Back();
+        Assert.Equal(("MainScreen", true), (Top, MainScreen.instance!.Node.Touchable));
+        var deadline = Deadline;
+
+        On("home").Wait(2);
+        Assert.Equal((Notice, false), (Top, GPGSHelper.Instance.isLoggedIn()));
+        Game.Back();
+        Assert.Equal("GameQuitScreen", Top);
+        Game.Wait(1);
+        Game.Back();
+
+        // The second step of taking it back fails; the first one decides.
+        Refuse(request => request.Op == Op.Delete);
+        Press("btnCancelErase");
+        Game.Sync();
+        Assert.Equal((false, false, "NULL"), (IsPending, GDPRController.UserGDPR_Data.DeleteReqStatus, RowOf(Tables.Profile)!.Text("delete_request_timestamp")));
+        Assert.DoesNotContain(StackManager.Instance.GameWindowStack, screen => screen.Name == Notice);
+        Quit();
+        Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
+    }
+
+    [Theory]
+    [InlineData(Op.Time, "")]
+    [InlineData(Op.Set, Tables.Profile)]
+    [InlineData(Op.Set, Tables.Erasures)]
+    public void A_failure_is_told_at_once_and_nothing_is_pending(Op op, string table)
+    {
+        Refuse(request => request.Op == op && request.Table == table);
+        AskToErase();
+        Assert.Equal((Error, false), (Top, IsPending));
+        Recover();
+        Press("btnOk");
+        Press("btnErase");
+        Assert.Equal(Info, Top);
+    }
+
+    [Fact]
+    public void Silence_is_given_up_on_and_a_second_press_asks_nothing()
+    {
+        Game.Sync();
+        var silent = new SilentCloud();
+        CloudLink.Current.Use(silent);
+        Open(Request);
+        Press("btnErase");
+        Game.Run.Root.GetBelow<PersonalizeDataDeleteRequest>()!.OnEraseMyDataClick();
+        Game.Wait(43);
+        Assert.Equal((Request, 1), (Top, silent.Asked.Count(op => op == Op.Time)));
+        Game.Wait(2);
+        Assert.Equal(Error, Top);
+    }
+
+    [Fact]
+    public void Past_the_deadline_nothing_is_uploaded()
+    {
+        AskToErase();
+        Game.Run.Pause(true);
+        Game.Run.Rest((Deadline - Game.Run.Clock.Now).TotalSeconds + 1);
+        Server.Requests.Clear();
+        Game.Run.Pause(false);
+        UserProfile.Instance.UpdateTotalCoin(5, CoinType.freeCoins);
+        Game.Wait(3);
+        Quit();
+        Assert.Empty(Server.Requests);
+    }
+
+    [Fact]
+    public void The_wipe_takes_the_cloud_of_this_device_along()
+    {
+        On("alone", start: Session.AtHome);
+        AskToErase();
+        var (deadline, identity) = (Deadline, AWSManager.Instance.UniqueId);
+        Assert.True(File.Exists(Path.Combine(Game.Folder, LocalCloud.FileName)));
+
+        On("alone", deadline.AddMinutes(1), Session.AtHome);
+        Assert.Empty(Directory.GetFiles(Game.Folder, LocalCloud.FileName + "*"));
+        Assert.NotEqual(identity, AWSManager.Instance.UniqueId);
+    }
+
+    void AskToErase()
+    {
+        Game.Sync();
+        Open("PersonalizeOfferLegal");
+        Press("btnDataRequest");
+        Press("btnErase");
+    }
+
+    sealed class SilentCloud : ICloud
+    {
+        public List<Op> Asked { get; } = [];
+
+        public Task Idle => Task.CompletedTask;
+
+        public Task<Answer> Send(Request request)
+        {
+            Asked.Add(request.Op);
+            return new TaskCompletionSource<Answer>().Task;
+        }
+
+        public void Dispose() { }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Text.Json;
+using Gridlume.Online;
+
+namespace Gridlume.Tests.Clouds;
+
+public class PlayGamesTests : CloudStory
+{
+    const string SavedGame = "GLMGameData";
+
+    [Fact]
+    public void A_typed_code_is_checked_asked_about_and_brings_its_wallet_whatever_the_counts()
+    {
+        On("desk").Sync();
+        UserProfile.Instance.UpdateTotalCoin(900, CoinType.purchasedCoins);
+        var (code, identity) = (AWSManager.Instance.Code, AWSManager.Instance.UniqueId);
+
+        On("laptop").JoinTournament();
+        TournamentController.Instance.ScoreUpdate(8);
+        Wallet.UpdateTotalPlayedGamesInDatabase(increase: true);
+        Game.Wait(4);
+        Open("PlayerCode");
+        foreach (var (typed, reason) in new[] { ("12345", "20 letters"), (PlayerCode.New().Grouped, "Nobody has played"), (AWSManager.Instance.Code.Grouped, "you are playing with") })
+        {
+            SignIn(typed);
+            Assert.Equal(("PlayerCode", true), (Top, Game.Sees(reason)));
+        }
+
+        SignIn(code.Grouped.ToLowerInvariant());
+        Assert.Equal(("PlayerCodeQuestion", 50), (Top, Wallet.TotalCoins));
+        Press("btnAgree");
+        Assert.Equal((identity, 950, 0), (AWSManager.Instance.UniqueId, Wallet.TotalCoins, StoredTournament.Score));
+        Assert.True(Game.Sees("server localhost"));
+
+        void SignIn(string typed)
+        {
+            Game.Run.Root.GetBelow<TextField>()!.Value = typed;
+            Press("btnSignIn");
+        }
+    }
+
+    [Fact]
+    public void The_code_is_shown_only_when_asked_and_lies_in_no_file_or_row()
+    {
+        Game.JoinTournament();
+        Game.Run.Log.Exception(new InvalidOperationException("Something to report"));
+        Game.TakeErrors();
+        Game.Wait(4);
+        var code = AWSManager.Instance.Code;
+        Open("PlayerCode");
+        Assert.False(Game.Sees(code.Grouped));
+        Press("btnShow");
+        Assert.True(Game.Sees(code.Grouped));
+
+        Quit();
+        var written = Directory.EnumerateFiles(FolderOf("home"), "*", SearchOption.AllDirectories).Select(File.ReadAllText)
+            .Concat(Server.Requests.SelectMany(request => request.Values.Values).Select(value => $"{value}"));
+        Assert.DoesNotContain(written, text => text.Contains(code.Secret) || text.Contains(code.Grouped));
+    }
+
+    [Fact]
+    public void The_saved_game_has_its_names_and_gives_its_coins_only_where_no_profile_does()
+    {
+        Game.Sync();
+        var saved = GPGSData.Read(RowOf(Tables.SavedGames, SavedGame)!.Text("Data")!)!;
+        using var json = JsonDocument.Parse(saved.ToJson());
+        Assert.Equal(["GPGS_Id", "UniqueId", "CasualLastUnlockedLevel"], json.RootElement.EnumerateObject().Take(3).Select(member => member.Name));
+        Assert.Equal(1, json.RootElement.GetProperty("CatDetailsList_WithoutTimer")[0].GetProperty("_lastUnlockedLevelEasy").GetInt32());
+
+        Store(saved with { TotalCompletedLevels = 120, RushLastUnlockedLevel = 9, coinBalance = 4 });
+        On("home").Sync();
+        Assert.Equal((120, 9, 1, 50), (ModeLevel.Total.Value, ModeLevel.Rush.Value, Stored.GetInt("GridHelpShown"), Wallet.TotalCoins));
+
+        Store(saved with { TotalCompletedLevels = 121, coinBalance = 4 });
+        Ask(Op.Put, Tables.Profile);
+        On("home").Sync();
+        Assert.Equal((9, 4), (ModeLevel.Rush.Value, Wallet.TotalCoins));
+
+        void Store(GPGSData game) => Ask(Op.Put, Tables.SavedGames, SavedGame, new() { ["Data"] = game.ToJson() });
+    }
+
+    [Fact]
+    public void With_the_saved_game_switched_off_achievements_still_travel()
+    {
+        On("desk").Sync();
+        GPGSHelper.Instance.DisconnectSync();
+        Server.Requests.Clear();
+        foreach (var (number, value) in new[] { (0, 1), (21, 1), (3, 0), (5, 4), (5, 3), (6, int.MaxValue), (6, 1) }) GPGSHelper.Instance.UpdateAchievementsProgress(number, value);
+        Game.Sync();
+        Assert.DoesNotContain(Server.Requests, request => request.Table == Tables.SavedGames);
+
+        SignInOn("laptop");
+        Assert.Equal([(3, 1), (5, 7), (6, 5)], Feat.All.Where(feat => feat.Progress > 0).Select(feat => (feat.Number, feat.Progress)));
+        Press("Btn_GPGS");
+        Assert.True(Game.Sees("7 / 10") && Game.Sees("2 / 20"));
+    }
+
+    [Fact]
+    public void The_social_layer_signs_nobody_in_and_allows_a_friend_once_a_day()
+    {
+        Game.Run.Files.Write("FacebookData.xml", """
+            <FacebookData>
+              <FBReqData MeId="1" FbId="7" Data="send_coins" TimeStamp="2026-05-30 12:00:00" />
+              <FBReqData MeId="1" FbId="7" Data="ask_coins" TimeStamp="2026-06-02 23:00:00" />
+            </FacebookData>
+            """u8.ToArray());
+        var social = FacebookManager.Instance;
+        social.Login();
+        social.lstPlayingFriendsData.AddRange([new("7", "Ana"), new("8", "Bo")]);
+        social.UpdateRequest();
+        Assert.False(social.IsUserLoggedIn());
+        Assert.Equal([(true, false), (true, true)], social.lstPlayingFriendsData.Select(friend => (friend.CanSendCoins, friend.CanRequestCoins)));
+    }
+}

@@ -1,0 +1,39 @@
+namespace Gridlume.Tests.Clouds;
+
+public class RealServerTests : CloudStory
+{
+    [Fact]
+    public async Task A_server_that_is_killed_costs_nothing_and_catches_up_when_it_is_back()
+    {
+        using var first = await ServerProcess.Start(FolderOf("server"), ServerProcess.NoLimits);
+        var address = $"{first.Address}";
+        var code = Play("desk", address, () =>
+        {
+            UserProfile.Instance.UpdateTotalCoin(100, CoinType.purchasedCoins);
+            Game.WaitFor("sync", () => DataBaseManager.Instance.IsSyncing);
+            first.Kill();
+            Game.Sync();
+            Assert.Equal((150, true), (Wallet.TotalCoins, DataBaseManager.Instance.HasUnconfirmedChanges));
+        });
+
+        using var second = await ServerProcess.Start(FolderOf("server"), [.. ServerProcess.NoLimits, "--port", $"{new Uri(address).Port}"]);
+        Play("desk", address, () => Assert.False(DataBaseManager.Instance.HasUnconfirmedChanges));
+        Play("laptop", address, () =>
+        {
+            DataBaseManager.Instance.SignIn(code);
+            Game.Sync();
+            Assert.Equal(150, Wallet.TotalCoins);
+        });
+    }
+
+    /// <summary>A whole game on one thread, from its first sync to its end. Answers its code.</summary>
+    Online.PlayerCode Play(string machine, string server, Action play)
+    {
+        Settings.Write(FolderOf(machine), "server", server);
+        On(machine, start: Session.AtHome).Sync();
+        play();
+        var code = AWSManager.Instance.Code;
+        Quit();
+        return code;
+    }
+}

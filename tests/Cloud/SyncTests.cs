@@ -1,0 +1,217 @@
+using Gridlume.Online;
+
+namespace Gridlume.Tests.Clouds;
+
+public class SyncTests : CloudStory
+{
+    static UserProfile Profile => UserProfile.Instance;
+
+    static CategoryDetails_WithoutTimer Untimed(string name) => Profile.CatDetailsList_WithoutTimer.Single(category => category.categoryName == name);
+
+    [Fact]
+    public void Two_machines_played_in_turn_lose_nothing()
+    {
+        On("desk").Sync();
+        Win("Animals");
+        var (coins, keys) = (Wallet.TotalCoins, Wallet.TotalKeys);
+
+        SignInOn("laptop");
+        Assert.Equal((coins, keys, 2, 1), (Wallet.TotalCoins, Wallet.TotalKeys, Untimed("Animals").lastUnlockedLevelEasy, Feat.All[0].Progress));
+        Win("Ocean");
+        // A purchase raises no count, and the game is closed before the next sync.
+        Profile.UpdateTotalCoin(-30, CoinType.spentCoins);
+        Wallet.AddToEnabledAvatars(20);
+        CategoryLocks.Open(12);
+
+        On("desk").Sync();
+        Assert.Equal((coins - 30, 2, true), (Wallet.TotalCoins, Untimed("Ocean").lastUnlockedLevelEasy, CategoryLocks.IsOpen(12)));
+        Assert.Contains("20", Wallet.EnableAvatar);
+        Profile.UpdatePowerCount(GameDataType.CharRevealPower, 5);
+
+        On("laptop").Sync();
+        Assert.Equal((coins - 30, 6, 2), (Wallet.TotalCoins, Wallet.PowerHintCount, Wallet.TotalPlayedGames));
+        On("desk").Sync();
+        Assert.Equal((coins - 30, 6, 2), (Wallet.TotalCoins, Wallet.PowerHintCount, Stored.GetInt("TotalCompletedLevels")));
+    }
+
+    [Fact]
+    public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        Refuse(_ => true);
+        Win("Ocean");
+        Wallet.AddToEnabledFonts(5);
+
+        On("desk");
+        Recover();
+        Win("Animals");
+        Win("Animals", level: 2);
+        Profile.UpdateTotalCoin(700, CoinType.purchasedCoins);
+        var coins = Wallet.TotalCoins;
+        Game.Sync();
+
+        foreach (var machine in new[] { "laptop", "desk" })
+        {
+            On(machine).Sync();
+            Assert.Equal((coins, 3, 2), (Wallet.TotalCoins, Untimed("Animals").lastUnlockedLevelEasy, Untimed("Ocean").lastUnlockedLevelEasy));
+            Assert.Contains("5", Wallet.EnableFont);
+        }
+    }
+
+    [Fact]
+    public void What_was_bought_while_the_server_was_away_stays_at_equal_counts()
+    {
+        Game.Sync();
+        Refuse(request => request.Op != Op.Read);
+        Profile.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Game.Sync();
+
+        On("home");
+        Recover();
+        Game.Sync();
+        Assert.Equal((550, 550), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
+    public void Leaving_the_window_pushes_without_another_frame()
+    {
+        Game.Sync();
+        Profile.UpdateTotalCoin(7, CoinType.freeCoins);
+        Game.Run.Pause(true);
+        Assert.Equal(57, RowOf(Tables.Profile)!.Number("CoinBalance"));
+    }
+
+    [Fact]
+    public void A_new_player_gets_whole_rows_and_later_syncs_leave_the_erasure_alone()
+    {
+        Game.Sync();
+        var levels = RowOf(Tables.Levels)!;
+        Assert.Equal((52, 11, "NA"), (RowOf(Tables.Profile)!.Count, levels.Count, levels.Text("Easy")));
+
+        Ask(Op.Set, Tables.Profile, values: new() { ["delete_request_status"] = true });
+        Profile.UpdateTotalCoin(1, CoinType.freeCoins);
+        Game.Sync();
+        Assert.Equal((51, true), (RowOf(Tables.Profile)!.Number("CoinBalance"), RowOf(Tables.Profile)!.Flag("delete_request_status")));
+    }
+
+    [Fact]
+    public void The_operators_coins_are_credited_once_and_only_when_taken_out_of_the_row()
+    {
+        Game.Sync();
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinsToAdd"] = 40 });
+        Refuse(request => request.Values.ContainsKey("CoinsToAdd"));
+        On("home").Sync();
+        Assert.Equal(50, Wallet.TotalCoins);
+
+        Recover();
+        On("home").Sync();
+        On("home").Sync();
+        Assert.Equal((90, 0), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinsToAdd")));
+    }
+
+    public static TheoryData<string, string, string> Damage => new()
+    {
+        { Tables.Profile, "", """{"CoinBalance":3}""" },
+        { Tables.Profile, "", """{"TotalPlayedGames":99,"CoinBalance":"many"}""" },
+        { Tables.Profile, "", """{"TotalPlayedGames":99,"CoinBalance":-5}""" },
+        { Tables.Profile, "", """{"TotalPlayedGames":0,"Avatars":"","Fonts":",x,","UserNickName":"a\u0000","CompletedAchievementIds":"x_y;;9999_1_1"}""" },
+        { Tables.Levels, "", """{"Easy":"1=x,=,999=4,2=-8","Timer":7,"Casual":-1,"UnlockedCatagory":"0,999,x"}""" },
+        { Tables.SavedGames, "GLMGameData", """{"Data":"{\"UniqueId\":\"a\",\"CatDetailsList_WithTimer\":[null,{\"_categoryId\":999}]}"}""" },
+        { Tables.SavedGames, "GLMGameData", """{"Data":"[1,"}""" },
+    };
+
+    [Theory, MemberData(nameof(Damage))]
+    public void A_damaged_row_costs_nothing_that_is_on_the_device(string table, string key, string json)
+    {
+        Game.Sync();
+        Profile.UpdateTotalCoin(200, CoinType.freeCoins);
+        Untimed("Animals").lastUnlockedLevelEasy = 4;
+        UserDataManager.instance.UpdateWithoutTimerXMLData();
+        Game.Sync();
+        var before = State();
+        Ask(Op.Put, table, key, CloudJson.ReadRow(System.Text.Encoding.UTF8.GetBytes(json)));
+
+        On("home").Sync();
+        Assert.Equal(before, State());
+        Assert.Equal(250, RowOf(Tables.Profile)!.Number("CoinBalance"));
+
+        static string State() => $"{ProfileRow.Summary} {string.Join(',', Wallet.EnableFont)} {string.Join(' ', LevelRow.GetLevelDataAttributesForLaunch())}";
+    }
+
+    [Fact]
+    public void Nothing_is_written_until_it_has_been_read_and_no_waiting_notice_stays()
+    {
+        Refuse(request => request is { Op: Op.Read, Table: Tables.Levels });
+        Game.Sync();
+        Assert.True(DataBaseManager.Instance.removedFBSyncLoading);
+        Refuse(request => request is { Op: Op.Read, Table: Tables.SavedGames });
+        Assert.Null(RowOf(Tables.Profile));
+
+        Profile.UpdateTotalCoin(1, CoinType.freeCoins);
+        Game.Sync();
+        Assert.NotNull(RowOf(Tables.Profile));
+        Assert.Empty(Sent(Op.Put, Tables.SavedGames));
+    }
+
+    [Fact]
+    public void Statistics_are_sent_once_and_kept_until_they_have_arrived()
+    {
+        Game.Sync();
+        var statistics = UserDataManager.instance.Statistics;
+        statistics.GetAggregatedData(-1)["CasualPlayed"] = 3;
+        Refuse(request => request.Op == Op.Add);
+        DataBaseManager.Instance.UpdateAggregatedDataInAWS();
+        Game.Wait(.1);
+
+        Recover();
+        Server.Requests.Clear();
+        DataBaseManager.Instance.UpdateAggregatedDataInAWS();
+        DataBaseManager.Instance.UpdateAggregatedDataInAWS();
+        statistics.GetAggregatedData(-1)["CasualPlayed"]++;
+        Game.Wait(.1);
+        var sent = Assert.Single(Sent(Op.Add, Tables.CategoryCounters));
+        Assert.Equal(("-1/Casual", 3, 1), (sent.Key, sent.Values.Number("CasualPlayed"), statistics.GetAggregatedData(-1)["CasualPlayed"]));
+    }
+
+    [Fact]
+    public void The_later_choice_about_ads_holds_on_both_machines()
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        Game.Wait(5);
+        Open("PersonalizeOfferOff");
+        Press("btnOff");
+        Press("btnAgree");
+
+        On("desk").Sync();
+        Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
+    }
+
+    [Fact]
+    public void A_reset_begins_anew_under_another_identity()
+    {
+        Game.Sync();
+        Win("Animals");
+        var (identity, code) = (AWSManager.Instance.UniqueId, AWSManager.Instance.Code);
+        Game.Sync();
+
+        DataBaseManager.Instance.ResetSyncGLMData(null);
+        Game.Sync();
+        Assert.NotEqual(identity, AWSManager.Instance.UniqueId);
+        Assert.Equal((0, "NA"), (RowOf(Tables.Profile)!.Number("TotalPlayedGames"), RowOf(Tables.Levels)!.Text("Easy")));
+
+        DataBaseManager.Instance.ResetSyncGLMData(code);
+        Game.Sync();
+        Assert.Equal((1, 2), (Wallet.TotalPlayedGames, Untimed("Animals").lastUnlockedLevelEasy));
+    }
+
+    void Win(string theme, int level = 1)
+    {
+        Game.Wait(1);
+        while (Top is not ("" or "MainScreen")) Quillmoor.Controllers.StackManager.Instance.PopScreen()!.Destroy();
+        Game.Frame();
+        Game.OpenLevel(GameMode.Classic_WithoutTimer, theme, level, DifficultyType.Easy);
+        Game.WinLevel();
+    }
+}

@@ -1,0 +1,234 @@
+using Gridlume.Online;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Clouds;
+
+public class TournamentTests : CloudStory
+{
+    const string Reward = "Congratulation_Leaderboard", Popup = "LeaderBoardTournamentOver";
+
+    static TournamentController Tournament => TournamentController.Instance;
+
+    CloudRow OwnRow => RowOf(Tables.Slots, StoredTournament.Id)!;
+
+    [Fact]
+    public void A_player_is_found_a_tournament_invited_once_and_scores_with_a_won_level()
+    {
+        Game.AllowTournaments();
+        Wallet.setUserNickName("Robin");
+        Server.AddRival("Kofi", 1);
+        Game.Wait(9);
+        Assert.Null(Game.TryGet("TournamentButton"));
+        Game.Wait(3);
+        Assert.True(Game.Sees("A tournament begins") && Game.Sees("6 days"));
+
+        On("home").AllowTournaments();
+        Game.WaitFor("invitation", () => Top == Popup, atMost: 20);
+        Press("btnReward_2");
+        Assert.Equal(["150", "1"], Game.Get("RewardPanel").GetAllBelow<Text>().Select(text => text.Value));
+        Press("btnClaim");
+
+        Game.OpenLevel(GameMode.Classic_WithoutTimer);
+        Game.WinLevel();
+        Game.Wait(.1);
+        var words = UserProfile.Instance.TournamentScore;
+        Assert.Equal((words, "Robin", true), (OwnRow.Number("Score"), OwnRow.Text("UserName"), Game.Sees("#2")));
+        Game.Wait(3.5);
+        Assert.True(Game.Sees("#1") && Game.Sees($"+{words}"));
+        Press("EventContainer");
+        Assert.Equal("LeaderBoard", Top);
+
+        On("home").AllowTournaments();
+        Game.Wait(15);
+        Assert.NotEqual(Popup, Top);
+    }
+
+    [Fact]
+    public void Points_won_before_the_first_fetch_or_handed_over_by_the_daily_puzzle_count_once()
+    {
+        Game.JoinTournament();
+        Tournament.ScoreUpdate(5);
+        On("home");
+        Stored.SetInt("DailyPuzzleEventScore", 7);
+        Tournament.HandOverDailyScore();
+        Tournament.HandOverDailyScore();
+        Game.JoinTournament();
+        Assert.Equal(12, OwnRow.Number("Score"));
+    }
+
+    [Theory]
+    [InlineData(50, Reward, 300, 1)]
+    [InlineData(30, Reward, 150, 1)]
+    [InlineData(20, Reward, 150, 0)]
+    [InlineData(19, Popup, 0, 0)]
+    public void The_result_is_paid_once_also_after_a_closed_game_and_the_next_tournament_follows(int score, string popup, int coins, int hints)
+    {
+        On("desk").JoinTournament();
+        foreach (var points in new[] { 40, 30, 20 }) Server.AddRival("Rival", points);
+        Tournament.ScoreUpdate(score);
+        var first = StoredTournament.Id;
+        SignInOn("laptop");
+        Game.JoinTournament();
+
+        Relaunch("desk", Monday.AddDays(9));
+        Game.WaitFor("result", () => Top == popup);
+        Assert.Equal((50 + coins, 1 + hints), (Wallet.TotalCoins, Wallet.PowerHintCount));
+        Game.WaitFor("next tournament", () => Tournament.IsOpen, atMost: 15);
+        Assert.Equal((false, 0), (StoredTournament.Id == first, Tournament.ModeScore));
+
+        Relaunch("laptop", Monday.AddDays(9));
+        Game.Wait(3);
+        Assert.Equal((50 + coins, "MainScreen", true), (Wallet.TotalCoins, Top, Tournament.IsOpen));
+    }
+
+    [Fact]
+    public void A_claim_whose_answer_is_lost_is_paid_at_the_next_launch()
+    {
+        Game.JoinTournament();
+        Server.Meddle = (request, answer) => answer() is var given && request.Values.ContainsKey("ClaimId") ? Outcome.Failed : given;
+        Game.SleepThroughTournament();
+        Game.Wait(3);
+        Assert.Equal((1, 50), (OwnRow.Number("IsClaim"), Wallet.TotalCoins));
+
+        Recover();
+        Relaunch("home", Monday.AddDays(8));
+        Game.WaitFor("result", () => Top == Reward);
+        Assert.Equal(350, Wallet.TotalCoins);
+    }
+
+    [Fact]
+    public void A_clock_that_is_ahead_of_the_clouds_ends_scoring_but_wins_nothing_early()
+    {
+        Game.JoinTournament();
+        Server.Ahead = TimeSpan.FromMinutes(-3);
+        Game.SleepThroughTournament();
+        Tournament.ScoreUpdate(9);
+        Game.Wait(3);
+        Assert.Equal((0, 50, "MainScreen"), (Tournament.ModeScore, Wallet.TotalCoins, Top));
+
+        Server.AddRival("Last minute", 4);
+        Game.WaitFor("result", () => Top == Reward, atMost: 125);
+        Assert.Equal(200, Wallet.TotalCoins);
+    }
+
+    [Fact]
+    public void The_result_waits_for_home_and_a_video_adds_three_times_the_reward_once()
+    {
+        Game.JoinTournament();
+        Open("PersonalizeOfferLegal");
+        Game.SleepThroughTournament();
+        Game.ReadyVideo();
+        Game.Wait(3);
+        Assert.Equal(50, Wallet.TotalCoins);
+
+        Press("btnClose", wait: 5);
+        Press("freeCoin_btn");
+        Game.WatchVideo();
+        Game.Wait(3);
+        Assert.Equal((1250, 5, 5, true), (Wallet.TotalCoins, Wallet.PowerHintCount, Wallet.PowerMagnifyCount, Feat.Find(17)!.IsUnlocked));
+        Assert.Null(Game.TryGet("freeCoin_btn"));
+        Press("btnContinue");
+        Assert.Equal("MainScreen", Top);
+    }
+
+    [Fact]
+    public void A_failed_join_is_none_and_the_board_says_why_until_it_works()
+    {
+        Game.Sync();
+        Wallet.setUserNickName("Robin");
+        Refuse(request => request is { Op: Op.Put, Table: Tables.Slots });
+        Press("btnLeaderboard", wait: 2);
+        Assert.Equal((true, false), (Game.Sees("couldn't reach"), StoredTournament.IsRunning));
+
+        Recover();
+        Press("btnRetry", wait: 2);
+        Assert.NotNull(Game.TryGet("player-container"));
+    }
+
+    [Fact]
+    public void Nobody_joins_in_the_last_hour()
+    {
+        On("home", Monday.AddDays(6).AddHours(11.5)).Sync();
+        Wallet.setUserNickName("Robin");
+        Press("btnLeaderboard", wait: 2);
+        Assert.True(Game.Sees("No tournament is open"));
+    }
+
+    [Fact]
+    public void Another_server_begins_another_tournament()
+    {
+        Game.JoinTournament();
+        Tournament.ScoreUpdate(30);
+        On("home", start: options =>
+        {
+            Settings.Write(options.DataFolder, "server", "");
+            return Session.AtHome(options);
+        }).AllowTournaments();
+        Game.WaitFor("board", () => Tournament.IsOpen, atMost: 15);
+        Assert.Equal(0, Tournament.ModeScore);
+
+        Wallet.setUserNickName("Robin");
+        Press("btnLeaderboard", wait: 2);
+        Assert.Equal((3, true), (Game.Texts.Count(text => text == "Computer"), Game.Sees("On this device")));
+    }
+
+    [Fact]
+    public void The_own_row_climbs_from_where_it_was_seen_and_the_board_closes_with_the_tournament()
+    {
+        Game.Sync();
+        foreach (var (name, score) in new[] { ("txtOk", 30), ("<b>x</b>", 30), ("Third", 20), ("Fourth", 0) }) Server.AddRival(name, score, avatar: 999);
+        Game.JoinTournament();
+        Game.Wait(4);
+        Press("TournamentButton", wait: 3);
+        Assert.Equal(["txtOk", "<b>x</b>", "Third", "You", "Fourth"], Names().OrderBy(name => name is "txtOk" ? 0 : 1));
+        Press("btnClose");
+
+        Tournament.ScoreUpdate(30);
+        Press("TournamentButton", wait: 1.5);
+        Assert.Equal(3, Names().IndexOf("You"));
+        Game.Wait(3);
+        Assert.Equal(0, Names().IndexOf("You"));
+
+        Game.SleepThroughTournament();
+        Game.WaitFor("result", () => Top == Reward);
+        Assert.DoesNotContain(StackManager.Instance.GameWindowStack, screen => screen.Name == "LeaderBoard");
+
+        List<string> Names() =>
+            [.. Game.Get("DragContent").GetAllBelow<LeaderboardRow>().OrderByDescending(row => row.Node.Y).Select(row => row.Node.FindBelow("UserName")!.Get<Text>()!.Value)];
+    }
+
+    [Fact]
+    public void A_player_below_the_first_fifty_still_has_a_row()
+    {
+        Game.JoinTournament();
+        Tournament.LeaderboardList.AddRange(Enumerable.Range(1, 130).Select(score => new LeaderboardData($"{score}", "Rival", score, 1)));
+        Game.Wait(4);
+        Press("TournamentButton", wait: 1.5);
+        Assert.Equal((51, 100), (Game.Get("DragContent").GetAllBelow<LeaderboardRow>().Count(), Tournament.GetOurRank()));
+        Assert.True(Game.TryGet("OutsidePlayercontent") is not null && Game.Sees("131"));
+    }
+
+    [Theory]
+    [InlineData(RewardType.Usual, "1:300/1/1 2:150/1/0 3:150/0/0")]
+    [InlineData("7_COINS-5;1_hint-2,magnifier-3,key-9", "1:5/0/0 2:0/2/3")]
+    [InlineData("coin-5;2_coin-x;3_coin-9", "3:9/0/0")]
+    [InlineData("nonsense", "1:300/1/1 2:150/1/0 3:150/0/0")]
+    public void Reward_texts_are_read_tier_by_tier(string text, string tiers) =>
+        Assert.Equal(tiers, string.Join(' ', RewardType.ReadAll(text).Select(tier => $"{tier.Rank}:{tier.CoinValue}/{tier.HintCount}/{tier.MagnifierCount}")));
+
+    [Fact]
+    public void The_countdown_shows_days_until_fewer_than_two_are_left()
+    {
+        Game.Frame();
+        Assert.Equal(["2 days", "2 days", "47:59:59", "01:01:01"], new[] { 259_199, 172_800, 172_799, 3661.7 }.Select(TournamentTimerController.ConvertSectoDay));
+    }
+
+    /// <summary>Without the popups that greet a returning player, and without waiting for the poll.</summary>
+    void Relaunch(string machine, DateTimeOffset now)
+    {
+        On(machine, now).AllowTournaments();
+        Stored.SetInt("currentSessionCount", 0);
+        Game.Sync();
+        Tournament.mainCall();
+    }
+}
