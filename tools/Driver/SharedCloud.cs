@@ -47,7 +47,7 @@ public sealed class SharedCloud : IDisposable
     public void AddRival(string name, int score, int avatar = 2)
     {
         var (code, now) = (PlayerCode.New(), Run.Current.Clock.Now);
-        var tournament = new Operator().TournamentAt(now.UtcDateTime).Id;
+        var tournament = new Operator().TournamentAt(now.UtcDateTime + Ahead).Id;
         Ask(new(code, Op.Put, Tables.Slots, tournament, new() { ["UserName"] = name, ["AvtarId"] = avatar }), now);
         Ask(new(code, Op.Set, Tables.Slots, tournament, new() { ["Score"] = score }), now);
     }

@@ -55,6 +55,13 @@ static class CloudShots
         ["tournament-over"] = session => Finish(session, 10),
         ["tournament-reward"] = session => Finish(session, 500, withVideo: true),
         ["tournament-third"] = session => Finish(session, 41),
+        ["puzzle-tournament"] = session =>
+        {
+            session.JoinTournament();
+            session.Wait(4);
+            session.OpenLevel(GameMode.Classic_WithoutTimer);
+            session.FindWords(1);
+        },
         ["complete-tournament"] = session =>
         {
             session.JoinTournament();

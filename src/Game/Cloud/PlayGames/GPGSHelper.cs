@@ -26,6 +26,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     string? knownSavedGame;
     CloudRow? knownFeats;
 
+    string? lastWritten;
+
     /// <summary>The player has signed in, or switched the saved game on or off.</summary>
     public static event Action? OnGPGSUpdateResponse
     {
@@ -51,7 +53,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         isGPGSLogin = true;
         Run.Preferences.SetInt("GPGS_LoginStatus", 1);
         ConnectSync();
-        if (Run.Preferences.GetInt(ModeLevel.Total.Key) > 1) UpdateAchievementsProgress(1, 1);
+        if (ModeLevel.Total.Value > 1) UpdateAchievementsProgress(1, 1);
         if (isSynced()) SavedGameServices(SaveGameOperation.Open);
         if (callAchievement) After(.5f, ShowAchievement);
     }
@@ -107,7 +109,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         foreach (var feat in Feat.All) feat.RaiseTo(knownFeats?.Number(feat.Id) ?? 0);
 
         knownSavedGame = rows.SavedGame.Succeeded && isSynced() ? rows.SavedGame.Row?.Text(Contents) ?? "" : null;
-        if (knownSavedGame is not null && GPGSData.Read(knownSavedGame) is { } saved) Load(saved, withCoins);
+        // After a won level the cloud mostly has what this game wrote a moment ago, and that needn't be read in a frame.
+        if (knownSavedGame is not null && knownSavedGame != lastWritten && GPGSData.Read(knownSavedGame) is { } saved) Load(saved, withCoins);
     }
 
     internal void Write()
@@ -123,7 +126,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
 
     protected override void OnDisable() => AWSManager.OnPlayerChanged -= Forget;
 
-    void Forget() => (knownSavedGame, knownFeats) = (null, null);
+    void Forget() => (knownSavedGame, knownFeats, lastWritten) = (null, null, null);
 
     void Load(GPGSData saved, bool withCoins)
     {
@@ -137,6 +140,9 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         Run.Preferences.SetInt("GridHelpShown", 1);
     }
 
-    void Commit(string text) => Cloud.InsertDataInAWS(Tables.SavedGames,
-        [new("Name", filename), new("Description", $"Updated Game at: {StoredTime.Write(Run.Clock.Now)}"), new(Contents, text)]);
+    void Commit(string text)
+    {
+        lastWritten = text;
+        Cloud.InsertDataInAWS(Tables.SavedGames, [new("Name", filename), new("Description", $"Updated Game at: {StoredTime.Write(Run.Clock.Now)}"), new(Contents, text)]);
+    }
 }

@@ -11,12 +11,14 @@ public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Acti
     public static readonly ModeLevel Rush = new("RushLastUnlockedLevel", UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level);
     public static readonly ModeLevel Rising = new("UpwordTimerLastUnlockedLevel", UserProfile.TotalUpWardTimerLevels + 1, RememberRising);
     public static readonly ModeLevel UntimedRising = new("UpWordNoTimerCompleteLevelNo", Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level);
-    public static readonly ModeLevel Extra = new("ExtraModeCompleteLevels");
 
-    /// <summary>Won levels of all modes.</summary>
-    public static readonly ModeLevel Total = new("TotalCompletedLevels");
+    // These two count won levels, of the extra modes and of all.
+    public static readonly ModeLevel Extra = new("ExtraModeCompleteLevels") { First = 0 };
+    public static readonly ModeLevel Total = new("TotalCompletedLevels") { First = 0 };
 
-    public int Value => Run.Current.Preferences.GetInt(Key, 1);
+    public int Value => Run.Current.Preferences.GetInt(Key, First);
+
+    int First { get; init; } = 1;
 
     /// <summary>Takes the level of another machine, if that has come further.</summary>
     public void RaiseTo(int level)

@@ -49,6 +49,7 @@ public sealed class WordFound : Component
         Board.Motion.Hop(letters);
         Lines.Burst(run, color);
         if (by != Finder.Opponent) Flight.Send(letters, color);
+        if (by != Finder.Opponent) WordCollect.WordCollectEventAnim(Mode.Targets.LabelOf(word)?.Node);
         Mode.Targets.Strike(word, color, UntilStruck);
         Counter.Count(UserProfile.Instance.CompleteLevelSpelCnt);
         Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : by == Finder.Opponent ? Clips.Correct_Word_game_play_opponent : Clips.Correct_Word_game_play);
