@@ -17,6 +17,12 @@ public sealed partial class MainScreen
         else GPGSHelper.Instance.Login(callAchievement: false);
     });
 
+    public void OnFBButtonPressed() => this.Press(() =>
+    {
+        if (!UserProfile.Instance.isInternetAvailable()) this.Open("NoInternetAvaliable");
+        else if (!FacebookManager.Instance.IsUserLoggedIn()) FacebookManager.Instance.Login();
+    }, closedFor: 1);
+
     /// <summary>Another machine may have brought levels.</summary>
     public void AfterGPGSSync() => ShowInfos();
 
@@ -38,10 +44,10 @@ public sealed partial class MainScreen
         button.Active = false;
     }
 
-    static void AddFeatsButton(Node extras, Action pressed)
+    static void AddSignInButtons(Node extras, Action playGames, Action social)
     {
-        var button = extras.AddButton("Btn_GPGS", 0, 0, 60, Tone.Dusk, GlyphKind.Gamepad, pressed);
-        button.Node.Active = Constants.isGPGSEnable;
+        extras.AddButton("Btn_GPGS", 0, 0, 60, Tone.Dusk, GlyphKind.Gamepad, playGames).Node.Active = Constants.isGPGSEnable;
+        extras.AddButton("btnSocial", 0, 0, 60, Tone.Dusk, GlyphKind.Person, social).Node.Active = Constants.isFacebookAvaiable;
     }
 
     void FollowCloud()

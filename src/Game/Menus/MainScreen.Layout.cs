@@ -66,7 +66,7 @@ public sealed partial class MainScreen
         AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
         AddTournamentButton(extras, () => home.OnLeaderboardButtonClick());
         AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
-        AddFeatsButton(extras, () => home.OnGPGSBtnPressed());
+        AddSignInButtons(extras, () => home.OnGPGSBtnPressed(), () => home.OnFBButtonPressed());
         AddExtra(extras, "rateUsButton", new Icon(IconKind.Heart, 42));
         extras.Find("rateUsButton")!.Get<Button>()!.Pressed += () => home.OnRateUsButtonPressed();
 

@@ -241,7 +241,7 @@ public sealed partial class UserProfile
         const string ToldKey = "LeaderboardStartNotification";
         if (!Run.Preferences.Has(ToldKey))
         {
-            ShowNotice(new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
+            ShowNotice(new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo", ToldKey);
             Run.Preferences.SetInt(ToldKey, 1);
         }
     }

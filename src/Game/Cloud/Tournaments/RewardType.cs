@@ -5,8 +5,6 @@ namespace Gridlume;
 /// <summary>What one place of a tournament wins.</summary>
 public sealed record RewardType(int Rank, int CoinValue = 0, int HintCount = 0, int MagnifierCount = 0)
 {
-    public const string Usual = "1_coin-300,hint-1,magnifier-1;2_coin-150,hint-1;3_coin-150";
-
     /// <summary>All that there is some of, in the order in which it is shown.</summary>
     public IReadOnlyList<(GameDataType Kind, int Count)> Items
     {
@@ -16,16 +14,6 @@ public sealed record RewardType(int Rank, int CoinValue = 0, int HintCount = 0, 
             var items = CoinValue > 0 ? new[] { coins, hints, magnifiers } : [magnifiers, hints];
             return [.. items.Where(item => item.Count > 0)];
         }
-    }
-
-    /// <summary>
-    /// Reads a text like <see cref="Usual"/>. The n-th tier belongs to place n, whatever number it begins with. A tier that can't be
-    /// read is left out; if none is left, the usual ones stand in.
-    /// </summary>
-    public static IReadOnlyList<RewardType> ReadAll(string text)
-    {
-        var tiers = text.Split(';').Select((tier, index) => Read(tier, index + 1)).OfType<RewardType>().ToList();
-        return tiers.Count > 0 ? tiers : ReadAll(Usual);
     }
 
     /// <summary>Puts it into the wallet.</summary>
@@ -38,7 +26,8 @@ public sealed record RewardType(int Rank, int CoinValue = 0, int HintCount = 0, 
         }
     }
 
-    static RewardType? Read(string text, int rank)
+    /// <summary>Reads "2_coin-150,hint-1". None for a text of another form.</summary>
+    public static RewardType? Read(string text, int rank)
     {
         if (text.Split('_', 2) is not [_, var items]) return null;
         var tier = new RewardType(rank);

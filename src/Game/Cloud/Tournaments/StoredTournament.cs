@@ -20,7 +20,7 @@ public static class StoredTournament
 
     public static DateTime? End => CloudTime.Read(Stored.GetString(EndKey));
 
-    public static string Reward => Stored.GetString(RewardKey, RewardType.Usual);
+    public static string Reward => Stored.GetString(RewardKey, TournamentRewardDetail.Usual);
 
     /// <summary>The player is in a tournament that has time left.</summary>
     public static bool IsRunning { get => Flag(RunningKey); set => Flag(RunningKey, value); }

@@ -14,7 +14,7 @@ public sealed partial class TournamentController
     public int LastPoints { get; private set; }
 
     /// <summary>What the first places of this tournament win.</summary>
-    public IReadOnlyList<RewardType> Rewards => RewardType.ReadAll(StoredTournament.Reward);
+    public TournamentRewardDetail Rewards => TournamentRewardDetail.RewardListFill(StoredTournament.Reward);
 
     static string DisplayName => UserProfile.Instance.UserProfileData_ is var wallet && HasNickname ? wallet.UserNickName : wallet.UserName;
 
@@ -53,7 +53,7 @@ public sealed partial class TournamentController
     {
         if (LeaderboardList.Find(row => row.IsOwn) is not { } own) return;
         StoredTournament.Score = Math.Max(ModeScore, own.Score);
-        if (own.Score < ModeScore || own.UserName != DisplayName) ShowAndSendOwnRow();
+        if (own.Score < ModeScore || own.UserName != DisplayName || own.AvtarId != UserProfile.Instance.playerAvatar) ShowAndSendOwnRow();
     }
 
     void ShowAndSendOwnRow()

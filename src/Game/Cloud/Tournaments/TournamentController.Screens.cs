@@ -10,7 +10,7 @@ public sealed partial class TournamentController
     const float UntilResult = .6f;
 
     /// <summary>The result that has been collected and waits for its popup.</summary>
-    TournamentResult? result;
+    TournamentRankDetails? result;
 
     static StackManager Stack => StackManager.Instance;
 
@@ -46,14 +46,14 @@ public sealed partial class TournamentController
     }
 
     /// <summary>Hands the collected result to the popup that shows it.</summary>
-    public TournamentResult? TakeResult()
+    public TournamentRankDetails? TakeResult()
     {
         (var taken, result) = (result, null);
         return taken;
     }
 
     /// <summary>What that popup will get.</summary>
-    public TournamentResult? PeekResult() => result;
+    public TournamentRankDetails? PeekResult() => result;
 
     void OnTournamentComplete()
     {

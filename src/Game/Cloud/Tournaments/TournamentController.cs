@@ -73,8 +73,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     {
         if (IsLeaderBoardFetch || IsBusy) return;
         if (IsTournamentComplete) getLeaderBoardList();
-        else if (IsJoined) Exchange(Resume());
-        else if (RemoteConfig.instance.LeaderboardEnabled != 0) Exchange(Find());
+        else if (IsJoined) Exchange(checkEntryInSlotTable());
+        else if (RemoteConfig.instance.LeaderboardEnabled != 0) Exchange(LoadTournamentData());
         else Trouble = TournamentTrouble.NoneRunning;
     }
 
@@ -97,7 +97,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     public void ResetTournamentdata()
     {
         exchange?.Stop();
-        Cancel(RefreshBoard);
+        Cancel(LeaderboardReferese);
         Timer.StopTimer();
         StoredTournament.Forget();
         var wasOpen = IsTournamentstart && !IsTournamentComplete;
@@ -133,11 +133,17 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         mainCall();
     }
 
-    void RefreshBoard()
+    void LeaderboardReferese()
     {
-        After(IsOnline ? Refresh : OfflineRefresh, RefreshBoard);
+        RefreshLater();
         if (IsRankinglistFill) RewardPopupCalling();
         else if (!IsBusy) getLeaderBoardList();
+    }
+
+    void RefreshLater()
+    {
+        Cancel(LeaderboardReferese);
+        After(IsOnline ? Refresh : OfflineRefresh, LeaderboardReferese);
     }
 
     void Exchange(IEnumerator<Wait> steps)
@@ -148,7 +154,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     }
 
     /// <summary>Joins the first tournament that is open. For a player who is in it already, the cloud answers with the row as it is.</summary>
-    IEnumerator<Wait> Find()
+    IEnumerator<Wait> LoadTournamentData()
     {
         var scan = Cloud.ScanDataFromAWS(Tables.Tournaments);
         yield return scan.Answered;
@@ -184,7 +190,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         Enter(join.Row);
     }
 
-    IEnumerator<Wait> Resume()
+    IEnumerator<Wait> checkEntryInSlotTable()
     {
         var own = Cloud.QueryDataFromAWS(Tables.Slots, [new("Tournament_Id", StoredTournament.Id)]);
         yield return own.Answered;
@@ -222,8 +228,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     IEnumerator<Wait> FetchBoard()
     {
-        Cancel(RefreshBoard);
-        After(IsOnline ? Refresh : OfflineRefresh, RefreshBoard);
+        RefreshLater();
         // Asked first, so that a board that comes after the end is known to be the last.
         var clock = IsTournamentComplete ? Cloud.GetServerTime() : null;
         var board = Cloud.QuerySlot(StoredTournament.Id);

@@ -3,7 +3,7 @@ using Gridlume.Online;
 namespace Gridlume;
 
 /// <summary>A tournament as its operator announces it. Times are UTC, written as <see cref="CloudTime"/> does.</summary>
-/// <param name="Reward">What the first places win; see <see cref="RewardType.ReadAll"/>.</param>
+/// <param name="Reward">What the first places win; see <see cref="TournamentRewardDetail"/>.</param>
 public sealed record Tournamentdata(string TournamentId, string StartTime, string EndTime, string Reward, int SlotLimit)
 {
     /// <summary>Nobody is invited to a tournament that is about to end.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Congratulation_Leaderboard
     public static Node Layout()
     {
         // Opened by anybody but the controller, it shows an empty gift.
-        var result = TournamentController.Instance.PeekResult() ?? new(1, []);
+        var result = TournamentController.Instance.PeekResult() ?? new(1, new([]));
         var items = result.Reward.Items;
 
         Congratulation_Leaderboard popup = null!;

@@ -8,9 +8,9 @@ public sealed partial class Congratulation_Leaderboard : Component
     /// <summary>A video brings the reward this many times more.</summary>
     const int VideoTimes = 3;
 
-    bool isVideoTaken, isShown;
+    bool isVideoTaken;
 
-    public required TournamentResult Result { get; init; }
+    public required TournamentRankDetails Result { get; init; }
     public required Node Trophy { get; init; }
     public required Node Beams { get; init; }
     public required Image Box { get; init; }
@@ -30,7 +30,7 @@ public sealed partial class Congratulation_Leaderboard : Component
 
     public void OnContinueButtonPressed() => OnCloseButtonPressed();
 
-    public void OnAddCoinButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
+    public void OnAddCoinButtonPressed() => this.Press(() => SS_CoinPurchase1.Open());
 
     public void OnShareButtonPressed() => this.Press(() =>
     {
@@ -58,7 +58,7 @@ public sealed partial class Congratulation_Leaderboard : Component
     /// <summary>The shop may have added coins.</summary>
     void OnScreenChanged(string name, bool opened)
     {
-        if (isShown && !opened && name.StartsWith("P_")) Purse.ShowAll();
+        if (!opened && name == "P_CoinPurchase1") Purse.ShowAll();
     }
 
     IEnumerator<Wait> GiftRewardAnim()
@@ -81,7 +81,7 @@ public sealed partial class Congratulation_Leaderboard : Component
         foreach (var (index, slot) in Slots.Index()) slot.RiseFrom(Box.Node, index * .12f);
         yield return Wait.Seconds(.9f);
         CollectCoins(Reward.CoinValue);
-        isShown = btnShare.Active = true;
+        btnShare.Active = true;
         ShowButtons();
         foreach (var button in new[] { freeCoin_btn, Nothanks_btn_AB, btnContinue, btnShare }) button.Appear();
     }

@@ -8,7 +8,7 @@ public sealed class LeaderBoardTournamentOver : Component
     /// <summary>Those of the first three places.</summary>
     public required IReadOnlyList<Node> Gifts { get; init; }
 
-    public required IReadOnlyList<RewardType> Tiers { get; init; }
+    public required TournamentRewardDetail Tiers { get; init; }
 
     public required bool IsInvitation { get; init; }
 
@@ -25,9 +25,9 @@ public sealed class LeaderBoardTournamentOver : Component
         sheet.AddTitle(isInvitation ? "txtTournamentName" : "txtTournamentOver");
         sheet.AddClose("btnClose", () => popup.OnCloseButtonPressed());
         var podium = sheet.AddSurface("Podium", 32, 72, 480, 232, (w, h) => Field.Warm(w, h)).Node;
-        var gifts = Enumerable.Range(1, TournamentResult.Places).Select(rank => AddStep(podium, rank, () => popup.OnRewardPressed(rank))).ToList();
+        var gifts = Enumerable.Range(1, TournamentRankDetails.Places).Select(rank => AddStep(podium, rank, () => popup.OnRewardPressed(rank))).ToList();
         sheet.AddText("txt_Descp", 32, 316, 480, 90, Label.Reading(isInvitation ? "txtTournamentCompeteDesc" : "txtTournamentOverDesc", Palette.Ink, 25))
-            .Fill(TournamentResult.Places);
+            .Fill(TournamentRankDetails.Places);
         if (isInvitation) Tournament_TxtTimer.AddCapsule(sheet, 272, 440, onPaper: true);
         sheet.AddButton("btnClaim", 32, height - 132, 480, 96, Tone.Gold, isInvitation ? "txtTournamentJoin" : "txtOk", 36, () => popup.OnClaimButtonPressed());
         popup = screen.Add(new LeaderBoardTournamentOver
@@ -46,7 +46,7 @@ public sealed class LeaderBoardTournamentOver : Component
     public void OnClaimButtonPressed() => OnCloseButtonPressed();
 
     /// <param name="id">The place.</param>
-    public void OnRewardPressed(int id) => this.Press(() => RewardPanel.Toggle(Gifts[id - 1], Tiers.FirstOrDefault(tier => tier.Rank == id)));
+    public void OnRewardPressed(int id) => this.Press(() => RewardPanel.Toggle(Gifts[id - 1], Tiers.For(id)));
 
     protected override void OnEnable()
     {

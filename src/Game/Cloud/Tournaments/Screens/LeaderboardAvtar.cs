@@ -1,21 +1,17 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
-/// <summary>Keeps a portrait showing the player's own picture, which may be another one whenever a screen over it has closed.</summary>
+/// <summary>Keeps a portrait showing the player's own picture.</summary>
 public sealed class LeaderboardAvtar : Component
 {
     public required Portrait Avtar { get; init; }
 
     protected override void OnEnable()
     {
-        StackManager.OnScreenStatusChangedEvent += OnScreenChanged;
+        SS_Customise.OnAvatarChanged += AssignRank;
         AssignRank();
     }
 
-    protected override void OnDisable() => StackManager.OnScreenStatusChangedEvent -= OnScreenChanged;
-
-    void OnScreenChanged(string name, bool opened) => AssignRank();
+    protected override void OnDisable() => SS_Customise.OnAvatarChanged -= AssignRank;
 
     void AssignRank() => Avtar.Show(UserProfile.Instance.playerAvatar);
 }

@@ -34,7 +34,7 @@ public sealed class LeaderboardRow : Component
 
     void Draw(Node row, int rank)
     {
-        var wins = rank <= TournamentResult.Places;
+        var wins = rank <= TournamentRankDetails.Places;
         var isLit = wins || Data.IsOwn;
         var (middle, ink) = isLit ? (39f, Palette.Ink) : (42f, Palette.Cream);
         if (Data.IsOwn) row.AddPicture("Aura", Width / 2, Height / 2, new Aura(Width, Height, 24));

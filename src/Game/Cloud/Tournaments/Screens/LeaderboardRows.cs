@@ -131,7 +131,7 @@ public sealed class LeaderboardRows : Component, IUpdate
         public override void Draw(SKCanvas canvas)
         {
             SKColor night = 0xFF2F185C;
-            using var shade = Brush.Fill(Box.Top, Box.Top + 80, night.Fade(0), night.Fade(.96f));
+            using var shade = Brush.Fill(Box.Top, Box.Top + 80, night.Fade(0), night);
             canvas.DrawRect(Box, shade);
         }
     }

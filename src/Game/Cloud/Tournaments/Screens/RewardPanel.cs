@@ -13,11 +13,11 @@ public sealed class RewardPanel : Component
     public static GiftColor ColorOf(int rank) => rank switch { 1 => GiftColor.Rose, 2 => GiftColor.Blue, _ => GiftColor.Green };
 
     /// <summary>Opens the bubble below a gift, or closes it if it is open there. A place that wins nothing has none.</summary>
-    public void Toggle(Node gift, RewardType? tier)
+    public void Toggle(Node gift, RewardType tier)
     {
         var wasOpenHere = openFor == gift;
         Close();
-        if (wasOpenHere || tier is not { Items.Count: > 0 }) return;
+        if (wasOpenHere || tier.Items.Count == 0) return;
         (bubble, openFor) = (AddBubble(gift, tier), gift);
         bubble.Scale = default;
         bubble.ScaleTo(1, .3f, Moves.Settle);

@@ -61,11 +61,10 @@ public sealed class leaderBoard : Component, IUpdate
 
     public void OnInfoButtonPressed() => this.Press(() => this.Open("LeaderBoardTournamentOver"), Tap.Close);
 
-    public void OnChangeAvatarButtonPressed() =>
-        this.Press(() => this.Open("P_Customise")?.GetBelow<IPaged>()?.ShowPage((int)Origin.customiseAvatarPurchase), closedFor: 1);
+    public void OnChangeAvatarButtonPressed() => this.Press(() => SS_Customise.Open(Origin.profile), closedFor: 1);
 
     public void OnRewardPressed(Node gift, int rank) =>
-        this.Press(() => RewardPanel.Toggle(gift, Tournament.Rewards.FirstOrDefault(tier => tier.Rank == rank)));
+        this.Press(() => RewardPanel.Toggle(gift, Tournament.Rewards.For(rank)));
 
     public void OnRetryButtonPressed() => this.Press(() =>
     {
