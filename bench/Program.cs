@@ -19,6 +19,8 @@ switch (args)
         return await CloudLoad.Check();
     case ["rooms", ..]:
         return await RoomLoad.Check(maxRooms: args.Length > 1 ? int.Parse(args[1]) : 4000);
+    case ["word-book"]:
+        return WordBookFrames.Time();
     case ["first-frame"]:
         return FirstFrame.Compare();
     case ["first-frame", var what]:
