@@ -42,6 +42,7 @@ public static class Launch
         AchievementScreens.AddTo(resources);
         WordBookScreens.AddTo(resources);
         RatingScreens.AddTo(resources);
+        SettingsScreens.AddTo(resources);
         StoreScreens.AddTo(resources);
         ShopScreens.AddTo(resources);
     }

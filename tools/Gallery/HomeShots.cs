@@ -13,6 +13,38 @@ static class HomeShots
             MainScreen.instance!.OnNotificationStatus();
             session.Wait(1);
         },
+        ["settings"] = session => Open(session, "SettingsScreen"),
+        ["settings-end"] = session =>
+        {
+            foreach (var page in (string[])["storePage", "faqPage", "developerPage"]) Settings.Set(page, "https://quillmoor.example");
+            Constants.isFacebookAvaiable = true;
+            Open(session, "SettingsScreen");
+            session.Get("scrollContent").Get<ScrollView>()!.ScrollTo(new(0, 9999));
+            session.Tap("btnCopyId");
+            session.Wait(.6);
+        },
+        ["language"] = session => Open(session, "SelectLanguage"),
+        ["profile"] = session =>
+        {
+            (Store.Wallet.TotalMultiplayerWon, Store.Wallet.TotalMultiplayerLost, Store.Wallet.TotalMultiplayerTied) = (27, 12, 3);
+            Open(session, "ProfileScreen", "Clear");
+            session.Run.Type("Luna");
+        },
+        ["support"] = session => Open(session, "SupportScreen", "dropdown"),
+        ["support-written"] = session =>
+        {
+            Open(session, "SupportScreen");
+            session.Run.Type("luna@example");
+            session.Frame();
+            foreach (var tap in (string[])["dropdown", "Option-1", "MessageText"])
+            {
+                session.Tap(tap);
+                session.Wait(.4);
+            }
+            session.Run.Type("Hello! My cat walked over the keyboard and spent all my magnifiers.\nCould I have them back?");
+        },
+        ["feedback"] = session => Open(session, "FeedbackScreen"),
+        ["sign-out"] = session => Open(session, "DisconnectFromFacebook"),
         ["achievements"] = session => Achievements(session),
         ["achievement-collect"] = session =>
         {
@@ -101,7 +133,7 @@ static class HomeShots
         {
             theme.collectedKeys = 22 / (i + 1);
             var words = CSVManager.Instance.Find(theme.categoryName)!.Words.All.Where((word, place) => place % 9 == 0).Take(60 / (i + 1));
-            Store.FoundWords.Add("EN", theme.categoryName, words.Select(WordList.Letters));
+            Store.FoundWords.Add(CSVManager.LanguageCode, theme.categoryName, words.Select(WordList.Letters));
         }
         Open(session, "WordDictionary", taps);
     }

@@ -8,6 +8,9 @@ public sealed partial class MainScreen
     const string HintsKey = "achHelpDisplayCnt";
     const int MostHints = 2;
 
+    /// <summary>It lies over the game's name, so it doesn't stay.</summary>
+    const float HintTime = 6;
+
     public required Badge achievementNotification { get; init; }
     public required Node AchievementHelp { get; init; }
 
@@ -30,7 +33,11 @@ public sealed partial class MainScreen
         Stored.SetInt(HintsKey, Stored.GetInt(HintsKey) + 1);
         AchievementHelp.Active = Stored.GetInt(HintsKey) <= MostHints;
         AchievementHelp.Appear();
+        Cancel(HideRewardHint);
+        After(HintTime, HideRewardHint);
     }
+
+    void HideRewardHint() => AchievementHelp.Vanish();
 
     void WatchRewards()
     {

@@ -11,12 +11,13 @@ public static class SettingSwitches
     /// <summary>Height of all rows.</summary>
     public static float Height => All().Count * Parts.RowPitch;
 
-    public static void AddSettingSwitches(this Node sheet, float y)
+    /// <param name="isWholeList">No rows follow, so the last one has no line below it.</param>
+    public static void AddSettingSwitches(this Node sheet, float y, bool isWholeList = true)
     {
         var settings = All();
         foreach (var (i, setting) in settings.Index())
         {
-            var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: i < settings.Count - 1);
+            var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: !isWholeList || i < settings.Count - 1);
             toggle.IsOn = setting.IsOn;
             toggle.Switched += on =>
             {

@@ -27,7 +27,9 @@ public sealed partial class TournamentController
     /// <summary>Opens the profile for a player without a nickname, and answers whether it did.</summary>
     public static bool AskForNickname(bool thenShowBoard)
     {
-        return !HasNickname && Stack.Has("ProfileScreen") && Stack.SpawnUIScreen("ProfileScreen") is not null;
+        if (HasNickname) return false;
+        Stack.SpawnUIScreen("ProfileScreen")!.Get<ProfileScreen>()!.IsfromLeasderBoard = thenShowBoard ? 2 : 1;
+        return true;
     }
 
     /// <summary>Invites the player to the running tournament, as soon as its board is there.</summary>

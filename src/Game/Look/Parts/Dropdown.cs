@@ -33,7 +33,7 @@ public sealed class Dropdown : Component
     void AddOption(Node sheet, int index)
     {
         var row = sheet.AddArea($"Option-{index}", Padding, Padding + (index - 1) * Pitch, sheet.Width - 2 * Padding, Pitch);
-        if (index == Index) row.Add(new Panel(Field.Warm));
+        if (index == Index) row.Add(new Panel((w, h) => new Highlight(w, h)));
         row.AddText("Text", 18, 0, row.Width - 36, Pitch, new(Options[index], 25, Palette.Ink, Fonts.Reading) { Align = Align.Start });
         row.Add(new Button(() => Choose(index)));
     }

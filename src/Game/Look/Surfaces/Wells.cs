@@ -54,6 +54,12 @@ public sealed record Dent(float Width, float Height, float Corner = 24) : Hollow
             new SKColor(0xFF8C6B3A).Fade(.3f * Strength), SKColors.White.Fade(.8f * Strength));
 }
 
+/// <summary>What lies behind the chosen row of a list on paper.</summary>
+public sealed record Highlight(float Width, float Height) : Surface(Width, Height)
+{
+    public override void Draw(SKCanvas canvas) => canvas.Flat(Shape.Rect(Box, 22), 0xFFFFEBB8, 0xFFFFD98C);
+}
+
 /// <summary>The ground of a picture: a colour that is lighter behind what stands on it.</summary>
 public sealed record Field(float Width, float Height, SKColor Top, SKColor Bottom, float Corner = 16) : Surface(Width, Height)
 {

@@ -34,6 +34,8 @@ public sealed class IpAddressManager : Singleton<IpAddressManager>
         yield return Wait.Frame;
     }
 
+    public string GetCountryCodeOrCurrancyCode() => InAppDataManager.instance.CurruncyCode is { Length: > 0 } code ? code : "Unknown";
+
     protected override void OnEnable()
     {
         OrientationDetector.OnAppPauseResumeHandle += OnAppPauseResumeHandle;

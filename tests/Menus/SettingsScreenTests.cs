@@ -1,0 +1,204 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Menus;
+
+public sealed class SettingsScreenTests : IDisposable
+{
+    readonly RecordingPlatform device = new();
+    readonly Session session;
+
+    public SettingsScreenTests()
+    {
+        session = device.Start();
+        session.Wait(1);
+    }
+
+    static string Top => StackManager.Instance.PeekScreenName();
+    static UserProfileData Wallet => UserDataManager.instance.Wallet;
+    Preferences Stored => session.Run.Preferences;
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void Switches_and_the_language_outlive_the_game()
+    {
+        Stored.SetInt("LastPlayedCategory", 7);
+        Press("btnSettings", "tSound", "tEmoji", "btnLanguage");
+        Assert.Equal(7, Stored.GetInt("LastPlayedCategory"));
+        Press("Spanish", "btnClose");
+        Assert.True(session.Sees("Español") && session.Sees("Idioma"));
+        session.Close();
+
+        using var again = new Session(session.Folder);
+        var stored = again.Run.Preferences;
+        Assert.Equal((false, 0, 0), (AudioManager.isSoundEnable, stored.GetInt("isEmojiEnabled", 1), stored.GetInt("LastPlayedCategory")));
+        StackManager.Instance.SpawnUIScreen("SelectLanguage");
+        again.Wait(1);
+        Assert.Equal(["Spanish", "English", "Portuguese"], again.Get("Spanish").Parent!.Children.Select(entry => entry.Name));
+        Assert.Equal("Spanish", again.Get("Toggle").Parent!.Name);
+    }
+
+    [Theory]
+    [InlineData("faqPage", "btnFAQ")]
+    [InlineData("developerPage", "btnMoreApps")]
+    [InlineData("storePage", "btnRateUs")]
+    public void An_entry_is_there_only_with_its_address(string setting, string entry)
+    {
+        Press("btnSettings");
+        Assert.Null(session.TryGet(entry));
+        Settings.Set(setting, "https://quillmoor.example/page");
+        Press("btnClose", "btnSettings", entry);
+        Assert.Equal(["https://quillmoor.example/page"], device.Opened);
+    }
+
+    [Theory]
+    [InlineData("Legal", "PersonalizeOfferLegal")]
+    [InlineData("AdsPersonalize", "PersonalizeOfferOff")]
+    [InlineData("btnPlayerCode", "PlayerCode")]
+    [InlineData("restoreInAppContent", "InAppRestoreNotifications")]
+    public void Entries_lead_to_their_screens(string entry, string screen)
+    {
+        GDPRController.ChoosePersonalizedAds(true);
+        Press("btnSettings", entry);
+        Assert.Equal(screen, Top);
+    }
+
+    [Fact]
+    public void Removing_the_ads_removes_the_entry()
+    {
+        Press("btnSettings", "removeAdsContent");
+        session.PayInStore();
+        Assert.False(SettingsScreen.Instance!.removeAdsContent.Active);
+    }
+
+    [Fact]
+    public void Sync_is_switched_off_silently_and_on_with_a_notice()
+    {
+        session.WaitFor("sign-in", GPGSHelper.Instance.isSynced);
+        Press("btnSettings", "Btn-Connect");
+        Assert.Equal((false, "SettingsScreen", true), (GPGSHelper.Instance.isSynced(), Top, session.TryGet("Connect") is not null));
+        Press("Btn-Connect");
+        Assert.Equal((true, "GPGS_Sync-Connected"), (GPGSHelper.Instance.isSynced(), Top));
+    }
+
+    [Fact]
+    public void The_id_is_copied_with_one_notice()
+    {
+        Press("btnSettings");
+        for (var i = 0; i < 2; i++)
+        {
+            session.Tap("btnCopyId");
+            session.Wait(.75);
+        }
+        Assert.True(device.Clipboard != "" && session.Sees(device.Clipboard));
+        Assert.Single(session.Get("SettingsScreen").Children, child => child.Name == "CustomToast");
+    }
+
+    [Theory]
+    [InlineData("  Zoë Ñ ", "Zoë Ñ")]
+    [InlineData("<b>Mia</b>\U0001F600\n", "<b>Mia</b>")]
+    [InlineData("abcdefghijklmnopqrstuvwxyz", "abcdefghijklmno")]
+    [InlineData("   ", null)]
+    [InlineData("NA", null)]
+    public void A_nickname_is_stored_trimmed_unless_it_is_none(string typed, string? stored)
+    {
+        Press("btnProfile");
+        Assert.False(session.Get("btnSave").Get<Button>()!.Interactable);
+        Press("Clear");
+        Write("inputField", typed);
+        Press("btnSave");
+        Assert.Equal((stored ?? UserProfileData.Unset, stored is null ? "ProfileScreen" : "MainScreen"), (Wallet.UserNickName, Top));
+    }
+
+    [Fact]
+    public void The_way_to_the_leaderboard_insists_on_a_nickname_and_then_goes_on()
+    {
+        (Wallet.TotalMultiplayerWon, Wallet.TotalMultiplayerLost, Wallet.TotalMultiplayerTied) = (3, 1, 5);
+        TournamentController.Instance.CallLeaderBoard();
+        session.Wait(1.5);
+        session.Back();
+        session.Wait(1);
+        Assert.Equal(("ProfileScreen", null), (Top, session.TryGet("btnClose")));
+        Assert.Equal(("9", "75%"), (session.Get("totalMultiplayerGame").Get<Label>()!.Value, session.Get("winLossRatio").Get<Label>()!.Value));
+
+        session.Run.Type("x");
+        session.Frame();
+        Press("btnSave");
+        Assert.Equal("LeaderBoard", Top);
+    }
+
+    [Theory]
+    [InlineData("a@bc.de", true)]
+    [InlineData("  ana.lópez@mail.example.org ", true)]
+    [InlineData("ab@10.0.199.255", true)]
+    [InlineData("ab@example.c", false)]
+    [InlineData("ab@e.com", false)]
+    [InlineData("ab@10.0.0.256", false)]
+    [InlineData("ab@[10.0.0.1]", false)]
+    [InlineData("1@example.com", false)]
+    [InlineData("ab@example.com x", false)]
+    public void Addresses_are_checked(string address, bool isValid) => Assert.Equal(isValid, SupportScreen.IsEmail(address));
+
+    [Fact]
+    public void Support_says_what_is_missing_and_then_where_the_message_lies()
+    {
+        Press("btnSettings", "btnSupport", "dropdown", "Option-2", "EmailText");
+        session.Run.Type("mia\U0001F600@example");
+        session.Frame();
+        Press("btnSend");
+        Assert.True(session.TryGet("EmailFailed") is not null && session.TryGet("ContentFailed") is not null);
+
+        Write("EmailText", ".org");
+        Write("MessageText", "Hello\nthere");
+        Press("btnSend");
+        Assert.Equal("SettingsScreen", Top);
+        Assert.True(session.Sees("Saved on this computer"));
+    }
+
+    [Theory]
+    [InlineData("", 1, "MainScreen")]
+    [InlineData("https://127.0.0.1:1", 0, "FeedbackScreen")]
+    public void Feedback_counts_only_once_it_is_stored(string server, int given, string top)
+    {
+        Settings.Set("server", server);
+        session.Close();
+        using var game = new Session(session.Folder);
+        game.Wait(2);
+        RateUs_Manage.Instance.ShowFeedBackPopup();
+        game.Wait(1);
+        game.Run.Type("Too easy");
+        game.Frame();
+        game.Tap("NameText");
+        game.Run.Type("Mia");
+        game.Frame();
+        game.Tap("btnSend");
+        SpinWait.SpinUntil(() =>
+        {
+            game.Frame();
+            return game.Sees("Thank you!") || game.Sees("Not sent");
+        }, TimeSpan.FromSeconds(30));
+        Assert.Equal((given, top), (game.Run.Preferences.GetInt("FeedBackGiven"), Top));
+        Assert.True(given == 1 || game.Sees("Too easy") && game.Get("btnSend").Get<Button>()!.Interactable);
+    }
+
+    void Write(string field, string text)
+    {
+        session.Tap(field);
+        session.Run.Press(Key.End);
+        session.Frame();
+        session.Run.Type(text);
+        session.Frame();
+    }
+
+    /// <summary>One after the other, each scrolled into sight first.</summary>
+    void Press(params string[] buttons)
+    {
+        foreach (var name in buttons)
+        {
+            var button = session.Get(name);
+            if (button.GetAbove<ScrollView>() is { } list) list.ScrollTo(new(0, list.Content.Y + list.Node.Middle().Y - button.Middle().Y));
+            session.Tap(button);
+            session.Wait(1.2);
+        }
+    }
+}
