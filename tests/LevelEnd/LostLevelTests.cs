@@ -64,10 +64,12 @@ public sealed class LostLevelTests : IDisposable
         session.Tap("btnKeepPlaying");
         session.WaitFor("rescue", () => Top == "RescueForCWT");
         session.Wait(1);
-        session.Back();
-        session.Wait(1.2);
-        session.Back();
-        session.Wait(1.2);
+        foreach (var screen in new[] { "RescueForCWT", "WatchVideoHint", "LevelFailOfCWT" })
+        {
+            Assert.Equal(screen, Top);
+            session.Back();
+            session.Wait(1.2);
+        }
         Assert.Equal(["MainScreen", "EpisodeScreen"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
     }
 

@@ -248,10 +248,10 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void One_popup_greets_a_returning_player()
     {
-        using (var game = new Session(folder)) game.Wait(4);
-        using (var game = new Session(folder))
+        using (var game = new Session(folder, Session.AtHomeWithDailyCard)) game.Wait(4);
+        using (var game = new Session(folder, Session.AtHomeWithDailyCard))
         {
-            Build(game, "P_DailyReward", "NewDailyPuzzle");
+            Build(game, "NewDailyPuzzle");
             game.Wait(4);
             Assert.Equal("MainScreen P_DailyReward", Stack);
             StackManager.Instance.DeSpawnUIScreen();

@@ -9,7 +9,7 @@ public sealed class SessionTests : IDisposable
 
     Session Launched(DateTimeOffset now)
     {
-        var game = new Session(folder, now: now);
+        var game = new Session(folder, Session.AtHomeWithDailyCard, now);
         game.Wait(.5);
         return game;
     }

@@ -148,6 +148,14 @@ public sealed class Session : IDisposable
 
     public static Run AtHome(RunOptions options)
     {
+        var run = AtHomeWithDailyCard(options);
+        DailyRewardManager.Instance.DailyRewardCollected();
+        return run;
+    }
+
+    /// <summary>Today's card hasn't been turned yet, so it greets a player who comes back.</summary>
+    public static Run AtHomeWithDailyCard(RunOptions options)
+    {
         var run = Launch.Prepare(options);
         run.Preferences.SetInt("GDPRPopup", 1);
         run.Preferences.SetInt("PersionalizeEnabled", 1);

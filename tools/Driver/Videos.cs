@@ -1,12 +1,12 @@
 namespace Gridlume;
 
-/// <summary>A session has no ads until it asks for them: the outside services of its player have not been started.</summary>
+/// <summary>Watches ads as a player does.</summary>
 public static class Videos
 {
     /// <summary>The ad that is in front of the game.</summary>
     public static AdPlayer? Ad(this Session session) => session.Run.Root.GetAllBelow<AdPlayer>().FirstOrDefault(player => player.Node.Touchable);
 
-    /// <summary>Starts the ads, and has a video ready within a few frames. Later ones follow by themselves, a second after each.</summary>
+    /// <summary>Has a video ready within a few frames, sooner than a launch does. Later ones follow by themselves, a second after each.</summary>
     public static void ReadyVideo(this Session session)
     {
         var ads = GoogleAdMobController.Instance;

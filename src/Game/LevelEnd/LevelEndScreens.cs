@@ -5,7 +5,6 @@ static class LevelEndScreens
     public static void AddTo(Resources resources)
     {
         resources.Add("UIScreen/LevelComplete", LevelComplete.Layout);
-        resources.Add("UIScreen/InGameGiftReward", InGameGiftRewardScreen.Layout);
         resources.Add("UIScreen/ReunlockCategory", ReunlockCategory.Layout);
         resources.Add("UIScreen/RescueForCWT", RescueForCWT.Layout);
         resources.Add("UIScreen/RescueForRushMode", RescueForRushMode.Layout);

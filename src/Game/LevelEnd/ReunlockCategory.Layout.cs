@@ -15,11 +15,11 @@ public sealed partial class ReunlockCategory
         var picture = blind.Place(128, 76, 288, 172).AddArea("catImage", 0, 0, 288, 172).Add(new Image());
         var padlock = sheet.AddPicture("Lock", 410, 240, new Icon(IconKind.Lock, 68)).Node;
         var name = sheet.AddText("catName", 32, 284, 480, 48, new("", 36, Palette.Ink));
-        sheet.AddText("txtToSet", 32, 332, 480, 36, Label.Reading("txtUnlockWithCoinsOnly", Palette.QuietOnPaper));
+        sheet.AddText("txtToSet", 32, 332, 480, 36, Label.Reading(OffersVideo ? "txtUnlockWithCoinsAd" : "txtUnlockWithCoinsOnly", Palette.QuietOnPaper));
 
         var coins = sheet.AddButton("btnCoins", 32, 392, 480, 104, Tone.Gold, () => offer.OnCoinsButtonPressed());
         coins.AddPriced("txtUnlock", Prices.category_unlock_required_coins);
-        var keys = sheet.AddButton("btnKeys", 32, 512, 480, 84, Tone.Dusk, () => offer.OnKeysButtonPressed());
+        var keys = sheet.AddButton("btnKeys", 32, 512, OffersVideo ? 232 : 480, 84, Tone.Dusk, () => offer.OnKeysButtonPressed());
         keys.AddPriced("txtUnlock", Prices.category_unlock_required_keys, 30, IconKind.Key);
         // A price for one day, which the makers don't offer at present.
         var limited = sheet.AddButton("btn_24hourTimer", 32, 512, 480, 84, Tone.Dusk, () => offer.OnKeysButtonPressed_Other());
@@ -28,6 +28,7 @@ public sealed partial class ReunlockCategory
 
         AddPurse(body, "Coins", 312, 164, GameDataType.Coin, () => offer.onAddCoinsBtnPressed());
         AddPurse(body, "Keys", 488, 128, GameDataType.Key, () => offer.OnKeyPlusButtonPressed());
+        offer = screen.Add(new ReunlockCategory { Title = title, Category = name, Picture = picture });
         screen.Add(new PopUpTrasitionAnim
         {
             MainContent = body,
@@ -35,9 +36,8 @@ public sealed partial class ReunlockCategory
             delayForMContent = 0,
             WhiteImageToStretch = blind,
             TopContentAnim = padlock,
-            ScaleBendList = [coins.Node, keys.Node],
+            ScaleBendList = OffersVideo ? [coins.Node, keys.Node, offer.AddVideo(sheet, 280, 512, 232)] : [coins.Node, keys.Node],
         });
-        offer = screen.Add(new ReunlockCategory { Title = title, Category = name, Picture = picture });
         return screen;
     }
 

@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Opens a locked theme for coins or keys.</summary>
+/// <summary>Opens a locked theme for coins, keys or videos.</summary>
 public sealed partial class ReunlockCategory : Component, IBackVeto
 {
     bool isPaid;
@@ -47,6 +47,7 @@ public sealed partial class ReunlockCategory : Component, IBackVeto
         if (isFromLevelComplete || isTimerCompleted) Title.setTextWithID("txt_keepPlayingCaps");
         Category.setTextWithID($"Category_Name_{categoryIndex}");
         Picture.Picture = new Scene(new CategoryPicture(categoryIndex, 150), 288, 172);
+        setVideoCount();
     }
 
     /// <summary>A price of nothing, or less, is a mistake and buys nothing.</summary>

@@ -63,7 +63,7 @@ public sealed partial class MainScreen
         var bottom = panel.AddArea("BottomContainer", 24, 1024, 592, 60).Add<CustomTransfromSetter>().Node;
         var extras = bottom.AddArea("HorizontalContainer", 0, 0, 592, 60).Add(new Row { Gap = 16 }).Node;
         AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
-        AddExtra(extras, "HugeGiftButton", new Gift(GiftColor.Rose, 42));
+        HugeGiftHandler.Add(extras, 0, 0);
         AddTournamentButton(extras, () => home.OnLeaderboardButtonClick());
         AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
         AddSignInButtons(extras, () => home.OnGPGSBtnPressed(), () => home.OnFBButtonPressed());

@@ -64,6 +64,7 @@ public sealed partial class MainScreen : Component
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         FollowShops();
         FollowCloud();
+        FollowGifts();
         After(.1f, CheckForDelete);
         After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
         After(.1f, ShowInfos);
@@ -96,6 +97,7 @@ public sealed partial class MainScreen : Component
         LeaveShops();
         LeaveCloud();
         if (!Run.IsEnding) RemoteConfigUpdater.Instance.Updated -= ShowInfos;
+        LeaveGifts();
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }
@@ -123,13 +125,6 @@ public sealed partial class MainScreen : Component
 
     void OnLocaleChanged(Locale locale) => After(.1f, ShowInfos);
 
-    void OnSessionChanged(SessionInfo session)
-    {
-        if (session.isFreshLaunchSession || UserProfile.Instance.IsHugeGiftTimerCompleted || !GDPRController.IsPopupAccepted) return;
-        UserProfile.Instance.IsHugeGiftClaimedInSession = false;
-        Stored.SetString("HugeGiftTimer", "");
-    }
-
     /// <summary>What the next step of each mode is.</summary>
     void ShowInfos()
     {
@@ -147,9 +142,10 @@ public sealed partial class MainScreen : Component
 
     void CheckForOtherPopups()
     {
+        hasGreeted = true;
         AskForRatingAtStart();
         if (Stored.GetInt("currentSessionCount") < 2) return;
-        if (DailyRewardManager.Instance.isDailyRewardAvailable) Greet("P_DailyReward");
+        if (IsDailyCardDue) Greet(DailyCard);
         if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt("NewDailyPuzlePopUp") != 0) return;
         if (Greet("NewDailyPuzzle")) Stored.SetInt("NewDailyPuzlePopUp", 1);
     }

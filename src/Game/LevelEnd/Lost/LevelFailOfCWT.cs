@@ -11,12 +11,15 @@ public sealed class LevelFailOfCWT : FailScreen
     /// <summary>Tries after which that way is offered by itself.</summary>
     const int LostTries = 2;
 
-    /// <summary>Until a popup follows. Nothing can be pressed before that of the way without a clock.</summary>
+    /// <summary>Until a popup follows. Nothing can be pressed before, or the press would land on the popup.</summary>
     const float UntilOffer = 1;
 
     protected override Clip Sound => Clips.LevelFailOfCWT_Result;
 
     static int Lost => UserDataManager.instance.GetClassicLevelRetryCount();
+
+    /// <summary>Who has several hints and has never been shown what they do isn't offered more.</summary>
+    bool IsRichInHints => Run.Preferences.GetInt("setSigleLetterPowerHelp") == 0 && Profile.GetPowerCount(GameDataType.CharRevealPower) > 2;
 
     public static Node Layout() => Layout(new LevelFailOfCWT());
 
@@ -24,7 +27,11 @@ public sealed class LevelFailOfCWT : FailScreen
     {
         base.OnEnable();
         Offer(OtherModes());
-        if (Lost == LostTries) Start(OfferToPlayWithoutTimer);
+        var offersVideo = Lost != LostTries && !IsRichInHints && VideoOffer.IsReady;
+        AdsManager.isRewardScreenOnLC = offersVideo || Lost == LostTries;
+        Profile.Counter_VideoWatchCount++;
+        if (Lost == LostTries) Start(Follow(OpenPlaywithNoTimer));
+        if (offersVideo) Start(Follow(CallVideoPopup));
     }
 
     /// <summary>Beginners find out that there are levels without a clock; everybody is offered one more mode, another one each time.</summary>
@@ -34,10 +41,17 @@ public sealed class LevelFailOfCWT : FailScreen
         yield return Profile.GetModebesedOnFrequency() is var drawn and not GameMode.UpWord_NoTimer ? drawn : GameMode.UpWord_Timer;
     }
 
-    IEnumerator<Wait> OfferToPlayWithoutTimer()
+    IEnumerator<Wait> Follow(Action openPopup)
     {
         using (InputController.Hold(this))
             yield return Wait.Seconds(UntilOffer);
-        OpenPlaywithNoTimer();
+        openPopup();
+    }
+
+    /// <summary>Every third lost level offers magnifiers, the others hints.</summary>
+    void CallVideoPopup()
+    {
+        if (StackManager.Instance.PeekScreen() != Node || !VideoOffer.IsReady) return;
+        StackManager.Instance.SpawnUIScreen(Profile.Counter_VideoWatchCount % 3 == 0 ? "WatchVideoMagnify" : "WatchVideoHint");
     }
 }

@@ -43,6 +43,13 @@ public sealed class GainPurse : Component
         Show(Total - underWay);
     }
 
+    /// <summary>Sends what has just been credited.</summary>
+    public void CollectMore(Node from, int gain)
+    {
+        Expect(gain);
+        Collect(from, gain);
+    }
+
     public void ShowAll() => Show(Total);
 
     protected override void OnEnable() => Show(Total - underWay);

@@ -13,15 +13,18 @@ public sealed class GiftMeter : Component
     public required Node Gift { get; init; }
 
     /// <summary>480 wide, 76 high.</summary>
-    public static GiftMeter Add(Node sheet, float y, GiftProgress progress)
+    /// <param name="explain">What a small button before the bar does, if there is to be one.</param>
+    public static GiftMeter Add(Node sheet, float y, GiftProgress progress, Action? explain = null)
     {
         var meter = sheet.AddArea("Giftbar", 32, y, 480, 76);
+        var left = explain is null ? 0 : 38;
+        if (explain is not null) meter.AddArea("btn-Info", -8, 18, 48, 48).Add(new Button(explain)).Node.AddSign("Sign", 22, 25, GlyphKind.Info, 30, Palette.QuietOnPaper);
         meter.AddText("Text", 0, 0, 316, 30, new(Caption, 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
         return meter.Add(new GiftMeter
         {
             Progress = progress,
             Percent = meter.AddText("Percent", 316, 0, 80, 30, new($"{progress.From}/100", 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.End }),
-            Bar = meter.AddBar("Bar", 0, 30, 420, share: progress.From / 100f, onPaper: true),
+            Bar = meter.AddBar("Bar", left, 30, 420 - left, share: progress.From / 100f, onPaper: true),
             Gift = meter.AddPicture("Gift", 444, 32, new Gift(GiftColor.Rose, 78)).Node,
         });
     }

@@ -8,7 +8,7 @@ public sealed partial class LevelComplete
     {
         var gains = LevelGains.Last;
         var (kind, count) = gains.Keys > 0 ? (IconKind.Key, gains.Keys) : (IconKind.Coin, gains.Coins);
-        var height = Caption + (count > 0 ? GainHeight : 0) + (gains.Gift is null ? 0 : GiftHeight) + Foot;
+        var height = Caption + (count > 0 ? GainHeight : 0) + (gains.Gift is null ? 0 : GiftHeight) + (OffersVideo ? VideoHeight : 0) + Foot;
         var top = 312 + MathF.Round((544 - height) / 2);
 
         LevelComplete screen = null!;
@@ -32,7 +32,7 @@ public sealed partial class LevelComplete
         GiftMeter? gift = null;
         if (gains.Gift is { } progress)
         {
-            gift = GiftMeter.Add(sheet, y, progress);
+            gift = GiftMeter.Add(sheet, y, progress, () => screen.OnGiftBoxInfoBtnPressed());
             y += GiftHeight;
         }
         var next = sheet.AddButton("btnNextLevel", 32, y, 480, 104, Tone.Gold, NextLevel.Exists ? "txtNextLevel" : "txt_continue", 44, () => screen.OnNextButtonPressed()).Node;
@@ -40,6 +40,9 @@ public sealed partial class LevelComplete
         // The purse stands in front, so that what flies into it does too.
         var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);
         screen = root.Add(new LevelComplete { Purse = purse, Gain = gain, Gift = gift, Next = next, Tournament = TournamentBadge.Add(body, 408, 22) });
+        screen.HugeGiftButton = HugeGiftHandler.Add(body, 168, 20);
+        if (OffersVideo) screen.AddVideo(sheet, y + 120);
+        if (HugeGiftRewardsScreen.IsMultiGiftDue) screen.AddMultiGift(body, top + height + 32);
         if (OffersOtherModes) AddOtherModes(body, top + height + 32, screen);
         return root;
     }
@@ -57,7 +60,7 @@ public sealed partial class LevelComplete
         get
         {
             var won = Run.Current.Preferences.GetInt("TotalCompletedLevels");
-            return IsClassic && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
+            return IsClassic && !HugeGiftRewardsScreen.IsMultiGiftDue && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
         }
     }
 

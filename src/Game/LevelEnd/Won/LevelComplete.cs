@@ -56,9 +56,12 @@ public sealed partial class LevelComplete : Component
         UserProfile.Instance.isOpenNextlevel = false;
         UserProfile.Instance.isLevelCompleteOfDailyPuzzle = UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
         UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
+        BeginOffers();
         Start(Celebrate);
         Start(LaunchNativeRate);
     }
+
+    protected override void OnDisable() => EndOffers();
 
     IEnumerator<Wait> Celebrate()
     {
@@ -83,6 +86,7 @@ public sealed partial class LevelComplete : Component
         }
         popupsWait.Dispose();
         Next.Appear();
+        WatchVideoBtn?.Node.Appear(.08f);
         InputController.Instance.EnableInput();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameBGMusic();

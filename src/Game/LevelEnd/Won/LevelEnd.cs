@@ -46,6 +46,8 @@ public sealed class LevelEnd : Component
             yield return Wait.Seconds(LastWord);
             UIAudioController.Instance.DisableBGSoundForUI();
             if (result.Celebrates) yield return Wait.Until(Victory.Play());
+            InterstitalAdListener.OfferAtLevelEnd();
+            if (Run.IsPaused) yield return Wait.Until(() => !Run.IsPaused);
         }
         LevelEvents.SendEnd(result.Level);
         ShowResult(result);

@@ -36,8 +36,16 @@ public sealed record LevelGains
         profile.UpdateReward(new(GameDataType.Coin, gains.Coins));
         profile.UpdateReward(new(GameDataType.Key, gains.Keys));
         foreach (var reward in gains.Gift?.Content ?? []) profile.UpdateReward(reward);
-        if (gains.Gift is { IsFull: true }) UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.GiftsOpened);
+        if (gains.Gift is { IsFull: true }) CountGift();
         Run.Current.State<Latest>().Gains = gains;
+    }
+
+    static void CountGift()
+    {
+        const int giftsFeat = 5;
+        var isRising = UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer;
+        UserDataManager.instance.UpdateAchievementsProgress(isRising ? AchievementIds.UntimedRisingGiftsOpened : AchievementIds.GiftsOpened);
+        GPGSHelper.Instance.UpdateAchievementsProgress(giftsFeat, 1);
     }
 }
 
@@ -61,7 +69,7 @@ public sealed record GiftProgress(int From, int To, IReadOnlyList<RewardData> Co
         (GameMode.Classic_WithoutTimer, DifficultyType.Medium) => "coin-75",
         (GameMode.Classic_WithoutTimer, DifficultyType.Hard) => "coin-100,hint-1",
         (GameMode.Classic_WithoutTimer, DifficultyType.Extreme) => "coin-125,hint-2",
-        (GameMode.Classic_WithoutTimer or GameMode.Classic_WithTimer, _) => "coin-50",
+        (GameMode.Classic_WithoutTimer or GameMode.Classic_WithTimer or GameMode.UpWord_NoTimer, _) => "coin-50",
         (GameMode.Casual, _) => "coin-25,hint-1",
         _ => "coin-50,hint-1",
     };

@@ -29,6 +29,7 @@ static class WonLevel
         Count("TotalCompletedLevels");
         Count("TotalCompletedLevelsForReview");
         Profile.Playedlevelcount();
+        AdsManager.Instance.IncreaseAttemptCount();
         if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
         if (GiftBar.Current is not null || UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer) Count("GiftLevel", 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");

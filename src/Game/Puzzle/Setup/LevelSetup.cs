@@ -94,6 +94,7 @@ public sealed class LevelSetup : Component
         SpentTime.Prepare(isResumed);
         Mode.Prepare();
         Built.Raise();
+        After(1.5f, InterstitalAdListener.Instance.CheckAndLoadInterstitalAds);
     }
 
     /// <summary>Lets the letters arrive; then the level begins.</summary>

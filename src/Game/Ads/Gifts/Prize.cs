@@ -18,10 +18,11 @@ public static class Prize
     };
 
     /// <summary>Around a point.</summary>
-    public static Node AddPrize(this Node parent, float x, float y, RewardData reward)
+    /// <param name="picture">Of a thing that has no icon.</param>
+    public static Node AddPrize(this Node parent, float x, float y, RewardData reward, Picture? picture = null)
     {
         var prize = parent.AddPicture($"{(int)reward.RewardType}", x, y, new Disc(Side)).Node;
-        prize.AddPicture("Picture", Side / 2, Side / 2 - 12, new Icon(IconOf(reward.RewardType), 96));
+        prize.AddPicture("Picture", Side / 2, Side / 2 - 12, picture ?? new Icon(IconOf(reward.RewardType), 96));
         var count = prize.AddSlab("Badge", Side / 2 - 52, Side - 34, 104, 52, Tone.Paper, 22, 4).Node;
         count.AddText("R-value", 4, 0, 96, 48, new($"+{reward.Value}", 36, Palette.Ink));
         return prize;

@@ -1,0 +1,49 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>The gift that levels have filled. It was credited with the win that filled it; the video brings its coins once more.</summary>
+public sealed class InGameGiftRewardScreen : GiftRewardScreen
+{
+    const string GiftsSinceRating = "RateUsCntforRewardScreen";
+
+    protected override int VideoCoins => Coins;
+
+    protected override bool LeadsToNextLevel => true;
+
+    public static Node Layout() => new InGameGiftRewardScreen().Build(GiftColor.Rose, "txtGiftHere", "btn_WatchVideo-Gift");
+
+    protected override IReadOnlyList<RewardData> Unwrap()
+    {
+        if (!IsTimedClassic) OfferRating();
+        else if (RateUs_Manage.Instance.IsRateUSFlowEnabled() && Run.Preferences.GetInt("NativeReview_Enabled", 1) == 1) NativeReview_Manager.Instance.RequestReviewFlow();
+        return LevelGains.Last.Gift?.Content ?? [];
+    }
+
+    protected override void OnOpened() => After(2, CallRateUs);
+
+    protected override void OnVideoAdCompleted()
+    {
+        Profile.UpdateReward(new(GameDataType.Coin, VideoCoins));
+        ShowMore(GameDataType.Coin, VideoCoins, coins: VideoCoins);
+    }
+
+    /// <summary>Who gave many stars before, but never went to the store, finds the button on all gifts but every fifth.</summary>
+    void OfferRating()
+    {
+        var stored = Run.Preferences;
+        var round = RemoteConfig.instance.rateus_show_giftreward_count;
+        var gifts = stored.GetInt(GiftsSinceRating) + 1;
+        stored.SetInt(GiftsSinceRating, gifts > round ? 1 : gifts);
+        RateUsBtn.Active = StorePage.Exists && stored.GetInt(GiftsSinceRating) != round
+            && stored.GetInt("RateUsDone") == 0 && stored.GetInt("RateUsIgnore") <= 1 && stored.GetInt("RateUsStarCount") > 3;
+    }
+
+    void CallRateUs()
+    {
+        var review = NativeReview_Manager.Instance;
+        if (!IsTimedClassic || StackManager.Instance.PeekScreen() != Node || !RateUs_Manage.Instance.IsRateUSFlowEnabled() || !review.isRequestSuccess) return;
+        review.LaunchReviewFlow();
+        Run.Preferences.SetInt("StopAdsForReviewFlow", 0);
+    }
+}

@@ -1,0 +1,107 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+/// <summary>When the ads come that nobody asks for.</summary>
+public class AdRulesTests
+{
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    [Theory]
+    [InlineData(39, 50, 1, 5, false)]
+    [InlineData(40, 50, 1, 5, true)]
+    [InlineData(40, 50, 1, 4, false)]
+    [InlineData(40, 3, 1, 0, true)]
+    [InlineData(40, 4, 1, 5, false)]
+    [InlineData(40, 25, 5, 5, true)]
+    [InlineData(40, 26, 5, 5, false)]
+    [InlineData(40, 30, 5, 5, false)]
+    [InlineData(40, 30, 4, 5, true)]
+    [InlineData(40, 31, 5, 5, true)]
+    public void An_interstitial_goes_by_levels_attempts_and_the_quiet_before_a_review(int won, int ended, int session, int attempts, bool shows)
+    {
+        using var game = Veteran();
+        InterstitalAdListener.Instance.CheckAndLoadInterstitalAds();
+        game.Wait(.1);
+        game.Run.Preferences.SetInt("TotalCompletedLevels", won);
+        game.Run.Preferences.SetInt("TotalCompletedLevelsForReview", ended);
+        game.Run.Preferences.SetInt("currentSessionCount", session);
+        for (var i = 0; i < attempts; i++) AdsManager.Instance.IncreaseAttemptCount();
+        Assert.Equal(shows, InterstitalAdListener.Instance.ShowAd());
+    }
+
+    [Fact]
+    public void An_interstitial_comes_between_levels_only_and_is_followed_by_the_offer_and_by_peace()
+    {
+        using var earlier = new Session();
+        earlier.Wait(1);
+        earlier.Close();
+        using var game = Veteran(earlier.Folder);
+        AdsManager.Instance.setAdFrequency(1, "1_1");
+        AdsManager.Instance.IncreaseAttemptCount();
+        game.OpenLevel(GameMode.Casual);
+        game.Wait(2);
+        InterstitalAdListener.Instance.ShowInterstitial();
+        Assert.Null(game.Ad());
+
+        game.FindWords();
+        game.WaitFor("ad", () => game.Ad() is not null);
+        game.Wait(1.8);
+        game.Back();
+        game.Wait(30);
+        Assert.NotNull(game.Ad());
+        game.SkipVideo();
+        game.Wait(3);
+        Assert.Equal("RemoveAds", Top);
+        game.Back();
+        game.Wait(2);
+        game.Tap("btnNextLevel");
+        game.WaitForBoard();
+        game.WinLevel();
+        game.Wait(2);
+        Assert.Equal(("LevelComplete", null, true), (Top, game.Ad(), GoogleAdMobController.Instance.isInterstitalLoaded()));
+    }
+
+    [Theory]
+    [InlineData("removeads")]
+    [InlineData("coin1")]
+    public void The_banner_covers_no_letter_stays_below_the_puzzle_and_ends_with_any_purchase(string product)
+    {
+        using var game = Veteran();
+        Assert.Null(game.TryGet("AdBanner"));
+        game.OpenLevel(GameMode.Classic_WithoutTimer, difficulty: DifficultyType.Extreme);
+        var upperEdge = game.Get("AdBanner").ToCanvas(game.Get("AdBanner").Size / 2).Y;
+        Assert.All(game.Run.Root.GetAllBelow<TargetLabel>(), word => Assert.True(word.Node.Middle().Y - 20 > upperEdge));
+        game.FindWords(1);
+        Assert.Equal(1, UserProfile.Instance.CompleteLevelSpelCnt);
+
+        game.Wait(1);
+        game.Back();
+        game.Wait(1);
+        Assert.Equal(("GamePauseScreen", true), (Top, BannerAdListener.IsSeen));
+        game.Tap(game.Get("Bannerad_Bg").Find("closeBtn")!);
+        game.Wait(1.5);
+        Assert.Equal(("RemoveAdsNote", false), (Top, BannerAdListener.IsSeen));
+
+        InAppDataManager.instance.InitPurchase();
+        game.Wait(2);
+        InAppDataManager.instance.PurchaseProduct(ProductIds.Of(product));
+        game.PayInStore();
+        game.Wait(4);
+        while (Top != "GamePlay") StackManager.Instance.DeSpawnUIScreen();
+        GoogleAdMobController.Instance.RequestBannerAd();
+        game.Wait(61);
+        Assert.Null(game.TryGet("AdBanner"));
+        Assert.Equal(0, GamePlayLayoutSetter.Instance!.Foot.Y);
+    }
+
+    static Session Veteran(string? folder = null)
+    {
+        var game = new Session(folder);
+        game.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+        game.Run.Preferences.SetInt("TotalCompletedLevelsForReview", 50);
+        game.Wait(1);
+        game.ReadyVideo();
+        return game;
+    }
+}

@@ -1,0 +1,238 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+/// <summary>Every screen that offers something for a video, and the gifts.</summary>
+public class OfferTests
+{
+    public enum Ending { Earned, ClosedEarly, Fails }
+
+    /// <summary>How to get to an offer, its button, and what it pays.</summary>
+    static readonly Dictionary<string, (Action<Session> Reach, string Button, GameDataType Kind, Func<int> Pay)> Offers = new()
+    {
+        ["result"] = (game => Win(game), "WatchVideoBtn", GameDataType.Coin, () => 25),
+        ["gift"] = (game => Win(game, giftBar: 95), "btn_WatchVideo-Gift", GameDataType.Coin, () => 25),
+        ["huge gift"] = (game => Open(game, "HugeGiftRewardsScreen"), "WatchVideoBtn", GameDataType.Coin, () => 1500),
+        ["powers of the huge gift"] = (game => Open(game, "HugeGiftRewardsScreen"), "WatchVideoBtn", GameDataType.WordRevealPower, () => 3),
+        ["daily card"] = (TurnCoinCard, "doubleRewardBtn", GameDataType.Coin, () => Owned(GameDataType.Coin) - 50),
+        ["hint"] = (game => Open(game, "WatchVideoHint"), "btnVideo", GameDataType.CharRevealPower, OfferedCount),
+        ["magnifier"] = (game => Open(game, "WatchVideoMagnify"), "btnVideo", GameDataType.WordRevealPower, OfferedCount),
+        ["coins"] = (game => Open(game, "WatchMoreVideos"), "btnVideo", GameDataType.Coin, () => 10),
+    };
+
+    public static MatrixTheoryData<string, Ending> Cases => new(Offers.Keys, Enum.GetValues<Ending>());
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    [Theory, MemberData(nameof(Cases))]
+    public void An_offer_pays_once_in_the_step_that_earns_it_and_otherwise_stays_open(string name, Ending ending)
+    {
+        var (reach, button, kind, pay) = Offers[name];
+        using var game = WithVideos();
+        reach(game);
+        var (screen, due) = (Top, Owned(kind) + (ending == Ending.Earned ? pay() : 0));
+        if (ending == Ending.Fails) game.FailVideos();
+        game.Tap(button);
+        if (ending == Ending.Earned) game.WatchVideo();
+        if (ending == Ending.ClosedEarly) game.SkipVideo();
+        Assert.Equal(due, Owned(kind));
+
+        game.Wait(5);
+        Assert.Equal((due, true), (Owned(kind), InputController.CanInput));
+        if (ending != Ending.Earned) Assert.Equal((screen, true), (Top, game.TryGet(button) is not null));
+        else if (Top == screen && name != "coins") Assert.Null(game.TryGet(button));
+        game.Close();
+        using var next = new Session(game.Folder);
+        Assert.Equal(due, Owned(kind));
+    }
+
+    [Theory]
+    [InlineData(1, "WatchVideoHint WatchMoreVideosHint WatchVideoHintReward")]
+    [InlineData(0, "WatchVideoHint WatchVideoHintReward")]
+    public void A_lost_level_begins_a_chain_of_offers_that_all_pay_the_same(int allowance, string chain)
+    {
+        using var game = WithVideos();
+        RemoteConfig.instance.watch_more_videos_powers_count_session = allowance;
+        game.Run.Preferences.SetInt("setSigleLetterPowerHelp", 1);
+        game.OpenLevel(GameMode.Classic_WithTimer);
+        TimerController.Instance.Set(.5f);
+        game.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput);
+        game.Back();
+        game.WaitFor("offer", () => Top == "WatchVideoHint");
+        var due = Owned(GameDataType.CharRevealPower) + OfferedCount() * (allowance + 2);
+        foreach (var popup in chain.Split(' '))
+        {
+            game.Wait(1.5);
+            Assert.Equal(popup, Top);
+            game.Tap("btnVideo");
+            game.WatchVideo();
+        }
+        Assert.Equal(("LevelFailOfCWT", due), (Top, Owned(GameDataType.CharRevealPower)));
+    }
+
+    [Theory]
+    [InlineData(0, 3)]
+    [InlineData(2, 1)]
+    [InlineData(4, 1)]
+    public void Three_videos_open_a_theme_over_any_number_of_visits(int watchedBefore, int needed)
+    {
+        using var game = WithVideos();
+        game.Run.Preferences.SetInt("VideoCntToUnlockCat_7", watchedBefore);
+        game.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
+        game.WinLevel();
+        game.Wait(2);
+        game.Tap("btnNextLevel");
+        game.Wait(2);
+        game.Tap("btn_video");
+        game.SkipVideo();
+        for (var i = 0; i < needed; i++)
+        {
+            game.Wait(1.1);
+            Assert.False(CategoryLocks.IsOpen(7));
+            game.Tap("btn_video");
+            game.WatchVideo();
+        }
+        Assert.Equal((true, 0), (CategoryLocks.IsOpen(7), game.Run.Preferences.GetInt("VideoCntToUnlockCat_7")));
+        game.WaitForBoard();
+        Assert.Equal(3, UserProfile.CurrentLevel);
+    }
+
+    [Fact]
+    public void Five_videos_bring_a_gift_once_a_session_and_its_box_gives_nothing_twice()
+    {
+        using var game = WithVideos();
+        Profile.RewardedAdsSeenInSession = 5;
+        Win(game);
+        var coins = Owned(GameDataType.Coin);
+        game.Tap("RewardedAdsRewardsContainer");
+        game.Wait(3);
+        game.Tap("GiftContent");
+        game.Wait(3);
+        game.Tap("btnContinue");
+        game.WaitForBoard();
+        Assert.Equal((coins + 200, 1), (Owned(GameDataType.Coin), game.Run.Preferences.GetInt("ClaimedMultiGift")));
+        game.WinLevel();
+        game.Wait(3);
+        Assert.Null(game.TryGet("RewardedAdsRewardsContainer"));
+    }
+
+    [Fact]
+    public void A_huge_gift_hands_out_only_patterns_that_cost_something_while_any_are_left()
+    {
+        using var game = WithVideos();
+        Profile.SetCustomiseData(hasVideo: false);
+        var forSale = ItemKind.Pattern.Items.Where(item => item.productType == ProductType.Coin).OrderBy(item => item.Coins).ToArray();
+        foreach (var item in forSale.Skip(2)) ItemKind.Pattern.SwitchOn(item.Id);
+        foreach (var expected in new[] { forSale[0], forSale[1], null })
+        {
+            Open(game, "HugeGiftRewardsScreen");
+            Assert.Equal(expected is not null, game.TryGet($"{(int)GameDataType.Pattern}") is not null);
+            Assert.Equal((LinePattern)(expected ?? forSale[1]).Id, Profile.linePattern);
+            game.Back();
+            game.Wait(1);
+        }
+    }
+
+    [Fact]
+    public void The_wait_for_a_huge_gift_goes_on_while_the_player_is_away()
+    {
+        using var game = new Session();
+        game.Run.Root.GetBelow<HugeGiftHandler>(inactiveToo: true)!.IsAvailable = () => true;
+        game.WaitFor("countdown", () => game.Sees("29:59"));
+        for (var minutes = 0; minutes < 30; minutes++)
+        {
+            Assert.False(Profile.IsHugeGiftTimerCompleted);
+            game.Run.Pause(true);
+            game.Run.Rest(59);
+            game.Run.Pause(false);
+            game.Wait(1);
+        }
+        game.Wait(1);
+        game.Tap(HugeGiftHandler.ButtonName);
+        game.Wait(1);
+        Assert.Equal(("HugeGiftRewardsScreen", 550), (Top, Owned(GameDataType.Coin)));
+    }
+
+    [Fact]
+    public void The_daily_card_waits_for_a_quick_player_but_does_not_pester_and_is_turned_once()
+    {
+        using var first = new Session(start: Session.AtHomeWithDailyCard);
+        first.Wait(5);
+        Assert.Equal("MainScreen", Top);
+        first.Close();
+
+        using (var quick = new Session(first.Folder, Session.AtHomeWithDailyCard))
+        {
+            quick.Wait(1);
+            Open(quick, "NotVideoAvaliable");
+            quick.Back();
+            quick.WaitFor("card", () => Top == "P_DailyReward" && InputController.CanInput);
+            quick.Back();
+            quick.Wait(5);
+            Assert.Equal("MainScreen", Top);
+        }
+        using (var patient = new Session(first.Folder, Session.AtHomeWithDailyCard))
+        {
+            patient.Wait(5);
+            var card = patient.Run.Root.GetBelow<SS_DailyReward>()!;
+            patient.Tap("card-0");
+            patient.Wait(2);
+            card.onCardSelected(patient.Get("card-1"));
+            patient.Wait(2);
+            Assert.Equal(1, patient.Run.Preferences.GetInt("CollectedDRCnt"));
+        }
+        using var sameDay = new Session(first.Folder, Session.AtHomeWithDailyCard);
+        sameDay.Wait(5);
+        Assert.Equal("MainScreen", Top);
+    }
+
+    [Fact]
+    public void The_coins_for_signing_up_early_are_paid_once_however_often_the_button_is_pressed()
+    {
+        using var game = WithVideos();
+        Open(game, "P_PreRegisterReward");
+        game.Back();
+        game.Tap("btnOk");
+        game.Tap("btnOk");
+        game.Wait(3);
+        Assert.Equal((500, "MainScreen", true), (Owned(GameDataType.Coin), Top, InputController.CanInput));
+    }
+
+    static Session WithVideos()
+    {
+        var game = new Session();
+        game.Wait(1);
+        game.ReadyVideo();
+        UserProfile.CurrentGameMode = GameMode.Casual;
+        return game;
+    }
+
+    static int Owned(GameDataType kind) => kind == GameDataType.Coin ? Profile.GetTotalCoin() : Profile.GetPowerCount(kind);
+
+    static int OfferedCount() => StackManager.Instance.PeekScreen()!.Get<PowerVideoOffer>()!.rewardsToGive;
+
+    static void Open(Session game, string screen)
+    {
+        StackManager.Instance.SpawnUIScreen(screen);
+        game.Wait(3);
+    }
+
+    static void Win(Session game, int giftBar = 0)
+    {
+        GiftBar.Casual.Add(giftBar);
+        game.OpenLevel(GameMode.Casual);
+        game.WinLevel();
+        game.Wait(6);
+    }
+
+    /// <summary>The driver's player is lucky in the same way each time.</summary>
+    static void TurnCoinCard(Session game)
+    {
+        Open(game, "P_DailyReward");
+        game.Tap("card-4");
+        game.Wait(2);
+        Assert.InRange(Owned(GameDataType.Coin) - 50, 5, 14);
+    }
+}
