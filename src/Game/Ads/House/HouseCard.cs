@@ -19,10 +19,11 @@ public sealed record HouseCard(string Kind, string Title, string Text, Figure Fi
         Tip("txtAdRareTitle", "txtAdRare", IconKind.Magnifier, Dawn),
         Tip("txtAdPairsTitle", "txtAdPairs", IconKind.Eye, Evening),
         Tip("txtAdEdgesTitle", "txtAdEdges", IconKind.Pencil, Lagoon),
+        // Themes that every language has.
         Theme(7, "txtAdOcean", Lagoon),
-        Theme(12, "txtAdSpace", Evening),
-        Theme(19, "txtAdDesserts", Dawn),
-        Theme(23, "txtAdTravel", Noon),
+        Theme(10, "txtAdMusic", Evening),
+        Theme(4, "txtAdFood", Dawn),
+        Theme(1, "txtAdAnimals", Noon),
     ];
 
     static HouseCard Praise(GameMode mode, string title, string text, IconKind icon, SKColor sky) => new("txtAdKindMode", title, text, new Icon(icon, 1), sky, mode);
