@@ -92,7 +92,7 @@ public class AdRulesTests
         GoogleAdMobController.Instance.RequestBannerAd();
         game.Wait(61);
         Assert.Null(game.TryGet("AdBanner"));
-        Assert.Equal(0, GamePlayLayoutSetter.Instance!.Foot.Y);
+        Assert.Equal(0, PuzzlePlay.Mode.Slots.Foot.Y);
     }
 
     static Session Veteran(string? folder = null)

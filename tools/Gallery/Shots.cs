@@ -98,6 +98,7 @@ static class Shots
     .Concat(ShopShots.All)
     .Concat(ModeShots.All)
     .Concat(MatchShots.All)
+    .Concat(PowerShots.All)
     .Concat(HomeShots.All)
     .Concat(CloudShots.All)
     .ToDictionary();

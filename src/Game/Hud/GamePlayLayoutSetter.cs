@@ -17,11 +17,11 @@ public sealed class GamePlayLayoutSetter : Component
     /// <summary>The theme's banner in the header.</summary>
     public required Node Category { get; init; }
 
+    /// <summary>Those for the size and the style of the letters.</summary>
+    public required Node StyleButtons { get; init; }
+
     /// <summary>Holds what is said just above the board: the selected letters, praise.</summary>
     public required Node Spoken { get; init; }
-
-    /// <summary>Holds what stands below the board in all modes.</summary>
-    public required Node Foot { get; init; }
 
     public void Arrange(ModeFacts mode, HudSlots hud)
     {
@@ -30,7 +30,7 @@ public sealed class GamePlayLayoutSetter : Component
         showAdInGamePlay();
     }
 
-    public void SetGamePlayHeader() => Header.Active = facts.HasHeader;
+    public void SetGamePlayHeader() => Header.Active = StyleButtons.Active = facts.HasHeader;
 
     public void showAdInGamePlay()
     {
@@ -43,7 +43,6 @@ public sealed class GamePlayLayoutSetter : Component
     {
         var lift = adShowing && facts.AllowsBanner ? BannerHeight : 0;
         var height = facts.BoardHeight - lift;
-        Foot.Y = lift;
         slots?.Foot.Y = lift;
         Board.Place(facts.BoardTop, height);
         Glow.Picture = new SheetGlow(Board.Sheet.Node.Width, height);

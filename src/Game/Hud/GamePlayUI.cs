@@ -5,6 +5,12 @@ public sealed partial class GamePlayUI : Component
 {
     public static GamePlayUI? Instance => GamePlayData.instance?.Node.Get<GamePlayUI>();
 
+    public static event Action<int>? OnGPColorChangedEvent
+    {
+        add => GPColorChangeHandler.OnGPColorChangedEvent += value;
+        remove => GPColorChangeHandler.OnGPColorChangedEvent -= value;
+    }
+
     public required GamePlay Screen { get; init; }
 
     static RemoteConfig Config => RemoteConfig.instance;
@@ -19,6 +25,10 @@ public sealed partial class GamePlayUI : Component
     }
 
     public void AddTimeToContinueGameFromNeedExtraTime() => Screen.Mode.AddTime(NeedExtraTime.Need_Extra_boost_time);
+
+    public void OnColorChangeButttonPressed() => this.Press(() => ColorChangerPopup.Open(Screen.Mode));
+
+    public void OnColorChangeCloseButttonPressed() => Screen.Mode.Node.GetBelow<ColorChangerPopup>()?.OnCloseButtonPressed();
 
     public void OnTimerComplate()
     {

@@ -36,7 +36,7 @@ public sealed class PuzzlePause : Component
         }
         Drag.End();
         var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
-            && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
+            && !Setup.Mode.Screen.isPowerInUse && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
         if (isPlayed && Setup.Mode.Facts.Waits && Run.Clock.RealTime - begun > Beginning)
             Open();
     }

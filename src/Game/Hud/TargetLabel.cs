@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>A word of the list. Once found it is struck through, in the colour of its mark.</summary>
-public sealed class TargetLabel(string word, Text text) : Graphic
+public sealed class TargetLabel(string word, Text text) : Graphic, ITouch
 {
     const float Beyond = 6;
 
@@ -50,6 +50,8 @@ public sealed class TargetLabel(string word, Text text) : Graphic
         else
             Set(ref struck, 1);
     }
+
+    void ITouch.TouchDown(Pointer pointer) => GamePlayData.instance?.TapOnTargetWodButtonPressed(this);
 
     public override void Draw(Painter painter)
     {

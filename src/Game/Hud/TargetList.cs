@@ -22,7 +22,7 @@ public sealed class TargetList : Component, ITargets
 
     /// <summary>The list in its well, below the board.</summary>
     public static TargetList Add(Node foot, float x, float width) =>
-        foot.AddSurface("TargetwordContainer", x, 880, width, 160, (w, h) => new Well(w, h)).Node.Add<TargetList>();
+        foot.AddSurface("TargetwordContainer", x, 880, width, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
 
     public TargetLabel? LabelOf(WORD word) => this[word.Text];
 
@@ -85,13 +85,14 @@ public sealed class TargetList : Component, ITargets
         var share = Math.Min(1, (width - Gap * (columns.Length - 1)) / columns.Sum());
         var spare = width - columns.Sum() * share;
         var gap = Math.Clamp(spare / columns.Length, Gap, WidestGap);
-        var rowHeight = used.Length > 2 ? 44 : 54;
+        var rowHeight = Node.Height / (used.Length + .4f);
         foreach (var (line, row) in used.Index())
         {
             var x = (spare - gap * (columns.Length - 1) - width) / 2;
             foreach (var (label, column) in row.Zip(columns))
             {
                 label.Fit(share);
+                label.Node.Size = new(column * share + Gap, rowHeight);
                 label.Node.Position = new(x + column * share / 2, ((used.Length - 1) / 2f - line) * rowHeight);
                 x += column * share + gap;
             }

@@ -18,6 +18,8 @@ public sealed record ModeFacts
     public bool ShowsLevel { get; init; } = true;
     public bool HasSpecialLevels { get; init; }
 
+    public ModePowers Powers { get; init; } = new();
+
     /// <summary>False for a first level that is to be met without a banner.</summary>
     public bool AllowsBanner { get; init; } = true;
 
@@ -32,4 +34,19 @@ public sealed record ModeFacts
 
     /// <summary>A word found here shows that the player knows how to drag in any direction.</summary>
     public bool TeachesDrag { get; init; } = true;
+}
+
+/// <summary>Which powers a mode has. With a bar there are the magnifier and the pencil at least.</summary>
+public sealed record ModePowers
+{
+    public bool HasBar { get; init; } = true;
+    public bool HasTap { get; init; } = true;
+
+    /// <summary>Used-up taps come again with time, and can be bought.</summary>
+    public bool RefillsTaps { get; init; } = true;
+    public bool HasCombo { get; init; } = true;
+    public bool ComboBringsTime { get; init; }
+
+    /// <summary>A newcomer who is stuck sees a word pulse.</summary>
+    public bool HasIdlePulse { get; init; } = true;
 }

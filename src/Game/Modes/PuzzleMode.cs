@@ -17,6 +17,9 @@ public abstract class PuzzleMode : Component
     /// <summary>The screen that it is played on.</summary>
     public GamePlay Screen { get; internal set; } = null!;
 
+    /// <summary>Where its things stand around the board.</summary>
+    public HudSlots Slots { get; internal set; } = null!;
+
     /// <summary>How the words to find are shown.</summary>
     public ITargets Targets { get; internal set; } = null!;
 
@@ -96,7 +99,7 @@ public abstract class PuzzleMode : Component
     }
 
     /// <summary>In which a found word is marked.</summary>
-    public virtual SKColor ColorOf(WORD word, Finder by) => Screen.Lines.Colors.Next();
+    public virtual SKColor ColorOf(WORD word, Finder by) => Screen.Lines.Colors.For(word);
 
     /// <summary>The level's clock has run out.</summary>
     public virtual void TimeUp() { }

@@ -35,8 +35,8 @@ public static class GamePlayLayout
         var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
 
         var modes = play.Add("Modes").Fill();
-        var foot = play.Add("Foot").Fill();
         var spoken = screen.Add("Spoken").Fill();
+        var style = spoken.AddArea("Style", 24, 89, 108, 50);
         var flight = spoken.AddArea("flight", 320, 114, 0, 0).Add<LetterFlight>();
         var bubble = spoken.AddArea("imgAnsText", 320, 89, 0, AnswerBubble.Height).Add<AnswerBubble>();
 
@@ -61,7 +61,7 @@ public static class GamePlayLayout
         {
             Board = board,
             Lines = lines,
-            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Spoken = spoken, Foot = foot }),
+            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Spoken = spoken, StyleButtons = style }),
             Look = play.Add(new BoardLook { Board = board, Backdrop = backdrop }),
             Counter = counter,
             Banner = banner,
@@ -114,6 +114,9 @@ public static class GamePlayLayout
         });
         play.Add(new GamePlayUI { Screen = door });
         pause.Pressed += door.OnGamePlayPauseButtonPressed;
+        setup.Built += door.AddPowers;
+        style.AddButton("btnFontSize", 0, 0, 50, Tone.Dusk, GlyphKind.Letters, door.OnFontSizeButtonPressed);
+        style.AddButton("btnLineAndFont", 58, 0, 50, Tone.Dusk, GlyphKind.Edit, door.OnGamePlayFontButtonPressed);
         return screen;
     }
 

@@ -41,6 +41,8 @@ public sealed class DynamicDifficulty
         _ => 0,
     };
 
+    public void CalculateComboTime() => powerUseExtraTime += Config.dd_inc_sec_combo;
+
     /// <summary>A level is solved: its rating joins the latest ones, and their average moves the player up or down by one at the most.</summary>
     public void StopTimer(int words, double seconds)
     {

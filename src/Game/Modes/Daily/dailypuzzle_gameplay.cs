@@ -26,8 +26,9 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     public override ModeFacts Facts => base.Facts with
     {
         Icon = IconKind.Calendar,
-        Title = $"{"txtDailyPuzzle".GetTextFromID()} · {Profile.GetCurrentModeLocalize(UserProfile.mode)}",
+        Title = LocaleManager.Instance.GetFormattedTextFromID("txtDailyOf", new TextFormation("###", Profile.GetCurrentModeLocalize(UserProfile.mode))),
         CanReplay = false,
+        Powers = new() { HasTap = false, HasCombo = false, HasIdlePulse = false },
     };
 
     public override int Goal => total;
@@ -54,9 +55,9 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     public override ITargets AddHud(HudSlots slots)
     {
-        var purse = slots.Head.AddPurse("Coins", 24, 91, 124, IconKind.Coin, "");
+        var purse = slots.Foot.AddPurse("Coins", 258, 964, 124, IconKind.Coin, "");
         purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
-        coinFlight = setCoinAnimTarget.Add(slots.Head, purse.Node.Find("Icon")!);
+        coinFlight = setCoinAnimTarget.Add(slots.Foot, purse.Node.Find("Icon")!);
         Presented += _ => Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
         return base.AddHud(slots);
     }

@@ -34,6 +34,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         CanReplay = false,
         TeachesDrag = false,
         Praises = false,
+        Powers = new() { HasBar = false },
     };
 
     public override bool AllowsPowers => false;

@@ -15,7 +15,14 @@ public abstract class RisingMode : PuzzleMode, IUpdate
     WordStrip strip = null!;
     bool hasBegun;
 
-    public override ModeFacts Facts => new() { Icon = IconKind.Rows, BoardTop = 226, BoardHeight = 748, TeachesDrag = false };
+    public override ModeFacts Facts => new()
+    {
+        Icon = IconKind.Rows,
+        BoardTop = 226,
+        BoardHeight = 748,
+        TeachesDrag = false,
+        Powers = new() { RefillsTaps = false, HasIdlePulse = false },
+    };
 
     /// <summary>In the order in which they have come.</summary>
     public override IReadOnlyList<WORD> Open => open;

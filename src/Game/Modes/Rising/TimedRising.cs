@@ -12,7 +12,11 @@ public sealed class TimedRising : RisingMode
     /// <summary>The seconds that the clock last began with. Added time counts from these, not from what is left.</summary>
     float Time_Upword;
 
-    public override ModeFacts Facts => base.Facts with { AllowsBanner = UserProfile.CurrentLevel > 1 };
+    public override ModeFacts Facts => base.Facts with
+    {
+        AllowsBanner = UserProfile.CurrentLevel > 1,
+        Powers = base.Facts.Powers with { HasTap = false, ComboBringsTime = true },
+    };
 
     public override int Goal => UserProfile.CurrentLevel == 1 ? FirstGoal : Size.TimedGoal;
 

@@ -11,6 +11,7 @@ public sealed class UntimedRising : RisingMode
     const int Forgiven = 2;
 
     int wordsPassed;
+    InGameGIftAnim_UPNoTimer gift = null!;
 
     public override ModeFacts Facts => base.Facts with { ShowsLevel = false };
 
@@ -24,6 +25,14 @@ public sealed class UntimedRising : RisingMode
     {
         base.Prepare();
         Rows.SectionReached += SpeedUP_UpwordNoTimer;
+        gift = new(this);
+        gift.ResetBar();
+    }
+
+    public override void Found(WORD word, Finder by)
+    {
+        gift.UpdateBar(Profile.CompleteLevelSpelCnt);
+        base.Found(word, by);
     }
 
     public override LevelResult? Settle() => base.Settle()! with { Celebrates = HasReachedGoal };

@@ -18,7 +18,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     /// <summary>A word's turn has begun.</summary>
     public event Action<WORD>? Presented;
 
-    public override ModeFacts Facts => new() { Icon = IconKind.Puzzle, BoardHeight = 600 };
+    public override ModeFacts Facts => new() { Icon = IconKind.Puzzle, BoardHeight = 600, Powers = new() { HasCombo = false } };
 
     /// <summary>The word whose turn it is; none between two words.</summary>
     public override IReadOnlyList<WORD> Open => open;

@@ -62,6 +62,15 @@ public sealed class SavedGame
         }
     }
 
+    /// <summary>Notes what is left on the gift's clock. Answers whether there is a classic level to note it in.</summary>
+    public bool InGameGiftTimeSaveInXML(float seconds)
+    {
+        if (root.Element(StoredPuzzle.ElementName)?.Element("InGameGift") is not { } gift) return false;
+        gift.SetAttributeValue("Time", seconds);
+        Save();
+        return true;
+    }
+
     /// <summary>The difficulty of the daily puzzle that was chosen last; none before today's first.</summary>
     public DifficultyType? DailyMode
     {

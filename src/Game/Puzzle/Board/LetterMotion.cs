@@ -44,6 +44,14 @@ public sealed class LetterMotion(PuzzleBoard board)
         }
     }
 
+    /// <summary>A letter calls attention to itself.</summary>
+    /// <param name="seconds">For one way, there or back.</param>
+    public void Pulse(BoardLetter letter, float seconds, int times)
+    {
+        Rest(letter);
+        letter.Node.ScaleTo(1.5f, seconds, Ease.InOutSine).Loop(2 * times);
+    }
+
     void Nudge(Cell from, Step aside)
     {
         var cell = from + aside;
@@ -56,7 +64,7 @@ public sealed class LetterMotion(PuzzleBoard board)
     }
 
     /// <summary>Ends what it was doing and puts it back in its place.</summary>
-    void Rest(BoardLetter letter)
+    public void Rest(BoardLetter letter)
     {
         var node = letter.Node;
         board.Run.Tweens.Kill(node);

@@ -1,3 +1,4 @@
+using GamePlayLogic;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -12,6 +13,7 @@ public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random rando
     const float Alike = 30;
 
     readonly List<SKColor> dealt = [];
+    readonly Dictionary<WORD, SKColor> reserved = [];
     List<SKColor> inUse = [.. colors.Distinct()];
 
     /// <summary>Begins anew for another board.</summary>
@@ -20,7 +22,13 @@ public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random rando
     {
         inUse = [.. colors.Distinct().Where(color => color != avoided).DefaultIfEmpty(colors.First())];
         dealt.Clear();
+        reserved.Clear();
     }
+
+    /// <summary>Deals a word its colour before it is found.</summary>
+    public SKColor Reserve(WORD word) => reserved[word] = For(word);
+
+    public SKColor For(WORD word) => reserved.Remove(word, out var color) ? color : Next();
 
     public SKColor Next()
     {

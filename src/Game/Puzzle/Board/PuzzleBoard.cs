@@ -63,7 +63,7 @@ public sealed class PuzzleBoard : Component
     /// <summary>Sets the letters as large as their cells and the player's style make them.</summary>
     public void LetterSizeInGrid()
     {
-        var size = Cell * .66f * UserProfile.Instance.letterStyle.SizePercent / 100;
+        var size = Cell * .66f * UserProfile.Instance.letterStyle.SizePercent / 100 * FontSizePopup.fontSizePercentLocal / 100;
         foreach (var letter in letters)
             letter.Size = size;
     }
@@ -97,6 +97,14 @@ public sealed class PuzzleBoard : Component
             (letter.Place, letter.Letter) = (place, Grid[place].letter);
             (letter.Node.Parent!.Name, letter.Node.Parent.Position) = (place.ToString(), Middle(place));
         }
+    }
+
+    /// <summary>A node for something that moves with the letters, and lies below them.</summary>
+    public Node AddBelowLetters(string name)
+    {
+        var node = Node.Add(name);
+        node.Index = Cells.Index;
+        return node;
     }
 
     /// <summary>Brings a row, with fractions, to the middle of the window.</summary>

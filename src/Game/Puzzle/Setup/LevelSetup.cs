@@ -150,9 +150,9 @@ public sealed class LevelSetup : Component
         Clock.Reset();
         var node = new Node("Mode").Fill();
         node.Add(mode);
-        var slots = new HudSlots(node);
-        mode.Targets = mode.AddHud(slots);
-        Layout.Arrange(mode.Facts, slots);
+        mode.Slots = new(node);
+        mode.Targets = mode.AddHud(mode.Slots);
+        Layout.Arrange(mode.Facts, mode.Slots);
         Modes.Add(node);
         Look.Apply(mode.Facts);
         mode.Load();

@@ -1,0 +1,52 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A small sheet over the foot of the puzzle screen. The board stays in view, so that the player sees what a choice does; its clocks stand.</summary>
+public abstract class BoardPanel : Component, IBackVeto
+{
+    public event Action? Closed;
+
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close, delay: 0);
+
+    /// <summary>The back key closes it, and nothing else.</summary>
+    bool IBackVeto.AllowsBack()
+    {
+        Close();
+        return false;
+    }
+
+    public void Close()
+    {
+        if (!Node.Touchable) return;
+        Node.Touchable = false;
+        Node.FadeTo(0, .14f).OnEnd(Node.Destroy);
+        Closed.Raise();
+    }
+
+    /// <summary>Opens it in front of all else on the screen. It goes with the level.</summary>
+    /// <param name="furnish">Adds to the sheet.</param>
+    protected void Open(PuzzleMode mode, string name, float height, Action<Node> furnish)
+    {
+        var panel = new Node(name) { Layer = 1 }.Fill();
+        panel.Add<TouchShield>().Touched += OnCloseButtonPressed;
+        var sheet = panel.AddSheet("Sheet", 24, Stage.Height - 16 - mode.Slots.Foot.Y - height, 592, height).Node;
+        sheet.Add<TouchShield>();
+        furnish(sheet);
+        sheet.AddClose("btnClose", OnCloseButtonPressed);
+        panel.Add(this);
+        mode.Node.Add(panel);
+        PlayTime.Hold(this);
+        sheet.Appear();
+    }
+
+    protected override void OnEnable() => StackManager.OnScreenStatusChangedEvent += DisableOnPauseScreen;
+
+    protected override void OnDisable() => StackManager.OnScreenStatusChangedEvent -= DisableOnPauseScreen;
+
+    /// <summary>Only a help may lie over it.</summary>
+    void DisableOnPauseScreen(string screen, bool opened)
+    {
+        if (opened && !screen.Contains("Help")) Close();
+    }
+}

@@ -1,0 +1,39 @@
+using GamePlayLogic;
+
+namespace Gridlume;
+
+/// <summary>Two helps that work on the letters of no word. No button offers them at present.</summary>
+public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
+{
+    const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+
+    IEnumerable<BoardLetter> Extra => board.Letters.Where(letter => !board.Grid.filledWords.Exists(word => word.Covers(letter.Place)));
+
+    /// <summary>They go out for a while, the longer the harder the level is.</summary>
+    public void OnExtraLetterDisableHintPressed()
+    {
+        foreach (var letter in Extra)
+            letter.Opacity = 0;
+        After(UserProfile.mode switch { DifficultyType.Medium => 5, DifficultyType.Hard => 7, DifficultyType.Extreme => 10, _ => 3 }, ExtraLetterEnable);
+    }
+
+    /// <summary>The board blinks, and they are others.</summary>
+    public void OnSuffleHintButtonPressed()
+    {
+        var check = new BoardCheck(board.Grid.filledWords.Select(word => word.Text));
+        foreach (var letter in Extra)
+        {
+            if (check.Fill(board.Grid, letter.Place, Alphabet, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
+            else board.Grid[letter.Place].letter = char.ToUpperInvariant(letter.Letter);
+        }
+        foreach (var letter in board.Letters)
+            letter.Opacity = 0;
+        After(.3f, ExtraLetterEnable);
+    }
+
+    void ExtraLetterEnable()
+    {
+        foreach (var letter in board.Letters)
+            letter.Opacity = 1;
+    }
+}

@@ -1,0 +1,65 @@
+namespace Gridlume;
+
+// What helps, shops and buttons ask of the level's powers.
+public sealed partial class GamePlay
+{
+    /// <summary>None in a mode without powers.</summary>
+    public PowerBar? Powers => Mode.Node.GetBelow<PowerBar>();
+
+    public GamePlayHintIndicator? HintIndicator => Mode.Node.Get<GamePlayHintIndicator>();
+
+    public bool isPowerInUse => Mode.Node.GetAllBelow<Power>().Any(power => power.IsInUse);
+
+    public bool isUsePower() => !UserProfile.Instance.isLevelComplete && Mode.AllowsPowers && Board.Letters.Count > 0;
+
+    public void OnSelectedWordHintButtonPressed() => Powers?.Reveal.OnPressed();
+
+    public void OnOneLetterRevealHintPressed() => Powers?.Letter.OnPressed();
+
+    public void OnTapPowerButton_Click() => Powers?.Tap?.OnPressed();
+
+    public void EyePowerButtonClicked() => Powers?.Eye?.OnPressed();
+
+    public void TapOnTargetWodButtonPressed(TargetLabel btn) => Powers?.Tap?.OnWordTapped(btn);
+
+    public void tapPower_Display() => Powers?.Tap?.tapPower_Display();
+
+    public void ClearHintDot() => Powers?.Letter.ClearHintDot();
+
+    /// <summary>Makes the player have so many of a power. Its button follows by itself.</summary>
+    public void updatePowerCountDisplay(GameDataType power, int count) => UserProfile.Instance.SetPowerCount(power, count);
+
+    // The helps show each power once, for nothing.
+
+    /// <param name="fromHelp">Takes a word of four letters, if there is one.</param>
+    public void OnSelectTargetwordMousedown(bool fromHelp) =>
+        Powers?.Reveal.Use(free: true, fromHelp ? Mode.Open.FirstOrDefault(word => word.Text.Length == 4) : null);
+
+    public void oneletterrevelLogic_forHelp()
+    {
+        if (Powers?.Letter.Use(free: true) == true) Run.Preferences.SetInt("setSigleLetterPowerHelp", 1);
+    }
+
+    public void HelpForFreePower()
+    {
+        Powers?.Tap?.Use(free: true, Mode.Hinted(GameDataType.WordRevealPower));
+        if (!Run.Preferences.Has("SetFreeHighLightPower")) return;
+        Run.Preferences.SetInt("SetFreeHighLightPower", 1);
+        Run.Preferences.SetInt("SetTapPowerHelp", 1);
+    }
+
+    public void HelpEyepowerClick()
+    {
+        Run.Preferences.SetInt("setEyePowerHelp", 1);
+        Powers?.Eye?.Use(free: true);
+    }
+
+    /// <summary>Gives the level that has just been built what its mode allows.</summary>
+    internal void AddPowers()
+    {
+        var offer = Mode.Facts.Powers;
+        if (!offer.HasBar) return;
+        PowerBar.Add(Mode);
+        if (offer.HasIdlePulse) Mode.Node.Add(new GamePlayHintIndicator(Mode));
+    }
+}

@@ -1,0 +1,95 @@
+namespace Gridlume;
+
+/// <summary>The powers of one level, side by side below its words. A power that the level doesn't have isn't there.</summary>
+public sealed class PowerBar : Component
+{
+    const float Height = 84, Gap = 16, Widest = 186.7f;
+
+    public RevealPower Reveal { get; private set; } = null!;
+    public LetterPower Letter { get; private set; } = null!;
+    public TapPower? Tap { get; private set; }
+    public EyePower? Eye { get; private set; }
+
+    /// <summary>Until it is used.</summary>
+    public PowerComboHandler? Combo { get; private set; }
+
+    public static PowerBar Add(PuzzleMode mode)
+    {
+        var offer = mode.Facts.Powers;
+        var hasTap = offer.HasTap && RemoteConfig.instance.quickhint_enable == 1;
+        var hasCombo = offer.HasCombo && PowerComboHandler.CheckForPowerCombo();
+        var count = 2 + (hasTap ? 1 : 0) + (hasCombo ? 1 : 0);
+        var width = Math.Min(Widest, (592 + Gap) / count - Gap);
+        var node = new Node("Hint_Container").Place(24, 1020, 592, Height);
+        var bar = node.Add<PowerBar>();
+
+        bar.Reveal = Equip(AddButton(node, "btnMagnify", width, IconKind.Magnifier), new RevealPower { Mode = mode });
+        bar.Letter = Equip(AddButton(node, "btnHint", width, IconKind.Pencil), new LetterPower { Mode = mode });
+        if (hasTap) bar.AddTap(mode, width);
+        if (hasCombo) bar.AddCombo(width, offer.ComboBringsTime);
+        foreach (var (button, x) in bar.Places())
+            button.X = x;
+        mode.Slots.Foot.Add(node);
+        if (mode.Twist is FindTheWordTwist twist) bar.AddEye(mode, twist);
+        return bar;
+    }
+
+    static Button AddButton(Node parent, string name, float width, IconKind icon)
+    {
+        var button = parent.AddButton(name, 0, 0, width, Height, Tone.Dusk, null, 24, 6);
+        button.Node.AddPicture("Light", width / 2, 39, new Gleam(width, Height - 6, 24, 0xFFFFB45A, Palette.Dusk, width / 2, 39, 72, .35f));
+        button.Node.AddPicture("Icon", width / 2, 39, new Icon(icon, 62));
+        return button;
+    }
+
+    static T Equip<T>(Button button, T power) where T : Power
+    {
+        button.Pressed += power.OnPressed;
+        PowerBadge.Add(button.Node, power.Kind, hasVideo: power is EyePower);
+        return button.Node.Add(power);
+    }
+
+    void AddTap(PuzzleMode mode, float width)
+    {
+        var button = AddButton(Node, "btnTap", width, IconKind.Tap);
+        var clock = button.Node.AddBadge("Timer_container", width / 2, Height - 6, "", 26, Tone.Paper);
+        Tap = Equip(button, new TapPower { Mode = mode, Clock = clock });
+    }
+
+    void AddCombo(float width, bool bringsTime)
+    {
+        var button = AddButton(Node, "btnPowerCombo", width, IconKind.Combo);
+        var tag = button.Node.AddSurface("Tag", width - 100, -12, 104, 30, (w, h) => new BadgePlate(w, h, Tone.Rose)).Node;
+        var free = new Label("txtComboFree", 19);
+        tag.AddRow("Row", 8, 0, 88, 30, PowerComboHandler.IsFree ? [free] : [new Sign(GlyphKind.Video, 24), free]).Gap = 5;
+        if (bringsTime) button.Node.AddBadge("txt-timer", width / 2, Height - 6, "txtAddSeconds", 26, Tone.Paper).Label.Fill(RemoteConfig.instance.power_combo_timer);
+        Combo = button.Node.Add(new PowerComboHandler { Reveal = Reveal });
+        button.Pressed += Combo.OnPowerComboBtnPressed;
+        Combo.Used += () =>
+        {
+            (Combo, button.Node.Touchable) = (null, false);
+            button.Node.Vanish().OnEnd(() =>
+            {
+                button.Node.Active = false;
+                foreach (var (other, x) in Places())
+                    other.MoveX(x, .3f, Ease.InOutSine);
+            });
+        };
+    }
+
+    /// <summary>Beside the list that it opens.</summary>
+    void AddEye(PuzzleMode mode, FindTheWordTwist twist)
+    {
+        var button = mode.Slots.Foot.AddButton("btnEyePower", 24, 880, FindTheWordTwist.EyeRoom - Gap, 120, Tone.Dusk, null, 24, 6);
+        var ring = button.Node.AddArea("icon_bg_blue", 68, 57, 0, 0).Add(new Ring(49, 8) { Track = Palette.Shadow.Fade(.4f) });
+        button.Node.AddPicture("Icon", 68, 57, new Icon(IconKind.Eye, 66));
+        Eye = Equip(button, new EyePower { Mode = mode, Twist = twist, Ring = ring });
+    }
+
+    /// <summary>Where each button stands when all are in the middle together.</summary>
+    IEnumerable<(Node Button, float X)> Places()
+    {
+        Node[] buttons = [.. Node.Children.Where(button => button.Active)];
+        return buttons.Select((button, i) => (button, Node.Width / 2 + (i - (buttons.Length - 1) / 2f) * (button.Width + Gap)));
+    }
+}

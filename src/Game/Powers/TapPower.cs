@@ -1,0 +1,61 @@
+using GamePlayLogic;
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>
+/// A tap on a listed word lets all cells with its first letter pulse. The button only explains that, and shows when the next free tap
+/// comes once all are used.
+/// </summary>
+public sealed class TapPower : Power
+{
+    const float Pulse = .3f;
+
+    /// <summary>On the button's lower edge.</summary>
+    public required Badge Clock { get; init; }
+
+    public override GameDataType Kind => GameDataType.TapRevealPower;
+
+    protected override bool IsCounted => false;
+
+    bool IsRefilled => Mode.Facts.Powers.RefillsTaps;
+
+    public override void OnPressed() => this.Press(() =>
+    {
+        if (Count > 0) StackManager.Instance.SpawnUIScreen("HelpTappower");
+        else if (Screen.isUsePower()) SS_PowerPurchase.Open(3);
+    });
+
+    /// <summary>A word that is found already costs nothing.</summary>
+    public void OnWordTapped(TargetLabel label)
+    {
+        if (!InputController.CanInput || Mode.Open.FirstOrDefault(word => word.Text == label.Word) is not { } word || !Use(word: word)) return;
+        label.Node.Swell();
+        Profile.UserProfileData_.UpdateTapHintUsed();
+        Analytics.LogQuickHintTapEvent();
+        tapPower_Display();
+    }
+
+    /// <summary>Begins the wait for a free tap, shows it, or ends it.</summary>
+    public void tapPower_Display()
+    {
+        if (IsRefilled && Count <= 0) Profile.TapPowerTime_Manage();
+        Clock.Node.Active = IsRefilled && Count <= 0;
+        if (Clock.Node.Active) Clock.Value = Profile.TapPower_Timer();
+    }
+
+    protected override void OnEnable() => Every(1, tapPower_Display);
+
+    protected override void OnEmpty()
+    {
+        if (IsRefilled) SS_PowerPurchase.Open(3);
+    }
+
+    protected override IEnumerator<Wait> Play(WORD word)
+    {
+        Screen.Sound.PlayAudioClip(Clips.Power_Help_Sound);
+        foreach (var letter in Board.Letters.Where(letter => char.ToUpperInvariant(letter.Letter) == word.Text[0]))
+            Board.Motion.Pulse(letter, Pulse, times: 2);
+        yield return Wait.Seconds(Pulse);
+    }
+}

@@ -1,0 +1,198 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+public class PowerTests
+{
+    static UserProfile Profile => UserProfile.Instance;
+
+    static GamePlay Screen => GamePlayData.instance!;
+
+    static string Top => StackManager.Instance.PeekScreenName();
+
+    static Session Open(GameMode mode = GameMode.Classic_WithoutTimer, int level = 4)
+    {
+        var session = new Session();
+        session.Wait(1);
+        session.OpenLevel(mode, level: level);
+        session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
+        return session;
+    }
+
+    [Theory]
+    [InlineData(GameMode.Classic_WithTimer)]
+    [InlineData(GameMode.RushMode)]
+    [InlineData(GameMode.DailyPuzzle)]
+    [InlineData(GameMode.UpWord_Timer)]
+    public void The_magnifier_is_paid_once_finds_its_word_at_once_and_gives_clock_and_input_back(GameMode mode)
+    {
+        using var session = Open(mode);
+        Profile.SetPowerCount(GameDataType.WordRevealPower, 3);
+        session.Tap("btnMagnify");
+        session.Tap("btnMagnify");
+        Assert.Equal((2, 1), (Profile.GetPowerCount(GameDataType.WordRevealPower), Profile.CompleteLevelSpelCnt));
+
+        var left = Screen.Clock.Left;
+        session.Wait(1);
+        Assert.Equal((left, false), (Screen.Clock.Left, InputController.CanInput));
+        session.Wait(4);
+        Assert.True(PlayTime.Passes && InputController.CanInput && Screen.Clock.Left != left);
+    }
+
+    [Fact]
+    public void The_last_word_can_be_revealed_and_is_shown_before_the_result()
+    {
+        using var session = Open();
+        session.FindWords(PuzzlePlay.Mode.Goal - 1);
+        session.Tap("btnMagnify");
+        session.WaitFor("result", () => Top == "LevelComplete");
+        Assert.Equal(PuzzlePlay.Mode.Goal, Screen.Lines.Marks.Count());
+    }
+
+    [Theory]
+    [InlineData("btnMagnify", GameDataType.WordRevealPower)]
+    [InlineData("btnHint", GameDataType.CharRevealPower)]
+    public void Nothing_is_paid_in_the_last_seconds(string button, GameDataType power)
+    {
+        using var session = Open(GameMode.Classic_WithTimer);
+        session.WaitFor("last seconds", () => Screen.Clock.Left < 2, atMost: 200);
+        session.Tap(button);
+        session.Frame();
+        Assert.Equal(1, Profile.GetPowerCount(power));
+    }
+
+    [Fact]
+    public void One_letter_is_marked_at_a_time_until_its_word_is_found_also_through_a_change_to_the_night()
+    {
+        using var session = Open();
+        Profile.SetPowerCount(GameDataType.CharRevealPower, 2);
+        for (var i = 0; i < 2; i++)
+        {
+            session.Tap("btnHint");
+            session.Wait(2);
+        }
+        SettingSwitches.OnNightModeBtnPressed(true);
+        var mark = Assert.IsType<WordLine>(session.Get("hintline").Get<Image>()!.Picture);
+        Assert.Equal((1, true), (Profile.GetPowerCount(GameDataType.CharRevealPower), mark.OnNight));
+
+        session.FindWords(1);
+        session.Wait(.3);
+        Assert.Equal((null, mark.Color), (session.TryGet("hintline"), Screen.Lines.Marks.Single().Color));
+    }
+
+    [Fact]
+    public void An_empty_power_leads_to_the_shop()
+    {
+        using var session = Open();
+        Profile.SetPowerCount(GameDataType.WordRevealPower, 0);
+        session.Tap("btnMagnify");
+        session.Frame();
+        Assert.Equal(("P_PowerPurchase", 0), (Top, Profile.CompleteLevelSpelCnt));
+    }
+
+    [Fact]
+    public void A_tap_costs_one_for_an_open_word_only_and_the_last_comes_back_after_an_hour()
+    {
+        using var session = Open();
+        Profile.SetPowerCount(GameDataType.TapRevealPower, 1);
+        var found = PuzzlePlay.NextWord!;
+        session.FindWords(1);
+        session.Wait(1);
+        session.Tap(found.Text);
+        Assert.Equal(1, Profile.GetPowerCount(GameDataType.TapRevealPower));
+
+        var word = PuzzlePlay.NextWord!;
+        session.Tap(word.Text);
+        session.Wait(.2);
+        Assert.True(Screen.Board[word.First].Node.Scale.X > 1.2f);
+        Assert.Equal(0, Profile.GetPowerCount(GameDataType.TapRevealPower));
+        session.Run.Rest(3601);
+        session.Wait(1.1);
+        Assert.Equal(1, Profile.GetPowerCount(GameDataType.TapRevealPower));
+    }
+
+    [Fact]
+    public void The_first_combo_is_free_and_later_ones_cost_a_video()
+    {
+        using var session = Open(level: 15);
+        session.ReadyVideo();
+        session.Tap("btnPowerCombo");
+        session.Wait(4);
+        Assert.Equal((3, 1, null), (Profile.CompleteLevelSpelCnt, Profile.GetPowerCount(GameDataType.WordRevealPower), session.TryGet("btnPowerCombo")));
+
+        Screen.OnRestartButtonPressed();
+        session.WaitForBoard();
+        session.Tap("btnPowerCombo");
+        session.SkipVideo();
+        session.ReadyVideo();
+        session.WaitForBoard();
+        Assert.Equal(0, Profile.CompleteLevelSpelCnt);
+        session.Tap("btnPowerCombo");
+        session.WatchVideo();
+        session.Wait(4);
+        Assert.Equal((3, true), (Profile.CompleteLevelSpelCnt, InputController.CanInput));
+    }
+
+    [Fact]
+    public void The_eye_shows_a_hidden_word_for_a_moment()
+    {
+        using var session = new Session();
+        session.Wait(1);
+        session.OpenExtraLevel(SubExtraMode.FindTheWord);
+        session.Wait(3);
+        var boxes = session.Get(PuzzlePlay.NextWord!.Text).GetBelow<LetterBoxes>()!;
+        session.Tap("btnEyePower");
+        session.Wait(1);
+        Assert.Equal((true, 2), (boxes.IsLit, Profile.GetPowerCount(GameDataType.EyePower)));
+        session.Wait(2);
+        Assert.False(boxes.IsLit);
+    }
+
+    [Theory]
+    [InlineData(5, true)]
+    [InlineData(6, false)]
+    public void A_word_pulses_for_a_newcomer_who_is_stuck(int hintLevel, bool pulses)
+    {
+        using var session = Open();
+        session.Run.Preferences.SetInt("Hintlevel", hintLevel);
+        session.Wait(8.4);
+        Assert.Equal(pulses, Screen.Board.Letters.Any(letter => letter.Node.Scale.X > 1.1f));
+    }
+
+    [Fact]
+    public void Letters_grow_in_steps_up_to_a_quarter_while_the_clock_stands()
+    {
+        using var session = Open(GameMode.Classic_WithTimer);
+        var size = Screen.Board.Letters[0].Size;
+        session.Tap("btnFontSize");
+        session.Wait(1);
+        var left = Screen.Clock.Left;
+        for (var i = 0; i < 7; i++)
+            session.Tap("btnPlus");
+        Assert.Equal(size * 1.25, Screen.Board.Letters[0].Size, .01);
+        Assert.Equal(left, Screen.Clock.Left);
+
+        session.Back();
+        session.Wait(1);
+        Assert.True(Top == "GamePlay" && Screen.Clock.Left < left);
+    }
+
+    [Fact]
+    public void The_gift_clock_sells_seconds_once_and_goes_when_they_are_over()
+    {
+        using var session = Open();
+        Settings.Set("offline", "true");
+        InGameGIftAnim.Add(PuzzlePlay.Mode);
+        session.WaitFor("offer", () => session.TryGet("Coin_button") is not null, atMost: 60);
+        session.Tap("Coin_button");
+        session.Frame();
+        Assert.Equal(50 - 15, Profile.GetTotalCoin());
+        Assert.InRange(TimerController.Instance.RemainingTime, 40, 41);
+
+        session.Wait(36);
+        Assert.Null(session.TryGet("Reward"));
+        session.Wait(6);
+        Assert.Null(session.TryGet("InGameGift"));
+        session.WinLevel();
+    }
+}
