@@ -102,6 +102,7 @@ public class TournamentTests : CloudStory
         Game.JoinTournament();
         Server.Ahead = TimeSpan.FromMinutes(-3);
         Game.SleepThroughTournament();
+        DailyRewardManager.Instance.DailyRewardCollected();
         Tournament.ScoreUpdate(9);
         Game.Wait(3);
         Assert.Equal((0, 50, "MainScreen"), (Tournament.ModeScore, Wallet.TotalCoins, Top));
