@@ -29,6 +29,12 @@ switch (args)
         return Monkey.Check(rounds: args.Length > 1 ? int.Parse(args[1]) : 3000, seed: args.Length > 2 ? int.Parse(args[2]) : 1);
     case ["saves", ..]:
         return Saves.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200, damages: args.Length > 2 ? int.Parse(args[2]) : 1000);
+    case ["shops"]:
+        return ShopFrames.Time();
+    case ["purchases", ..]:
+        return Purchases.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200);
+    case ["purchases-play", var folder, var seed]:
+        return Purchases.Play(folder, int.Parse(seed));
     case ["saves-play", var folder]:
         return Saves.Play(folder);
     case ["saves-open", var folder]:

@@ -7,7 +7,7 @@ public abstract class ShopTest : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
 
-    protected ShopTest() => Game = Begin(null);
+    protected ShopTest() => Game = Begin(null, null);
 
     protected Session Game { get; private set; }
 
@@ -23,7 +23,7 @@ public abstract class ShopTest : IDisposable
         Player.GetPowerCount(GameDataType.WordRevealPower),
         Player.GetPowerCount(GameDataType.EyePower));
 
-    public void Dispose()
+    public virtual void Dispose()
     {
         Game.Dispose();
         Directory.Delete(folder, recursive: true);
@@ -35,10 +35,10 @@ public abstract class ShopTest : IDisposable
 
     protected static void SetCoins(int coins) => Player.UpdateTotalCoin(coins - Player.GetTotalCoin(), CoinType.freeCoins);
 
-    protected void Restart(DateTimeOffset? now = null)
+    protected void Restart(DateTimeOffset? now = null, Func<RunOptions, Run>? start = null)
     {
         Game.Dispose();
-        Game = Begin(now);
+        Game = Begin(now, start);
         InAppDataManager.instance.InitPurchase();
         Game.Wait(3);
     }
@@ -58,9 +58,9 @@ public abstract class ShopTest : IDisposable
         Game.Wait(1.2);
     }
 
-    Session Begin(DateTimeOffset? now)
+    Session Begin(DateTimeOffset? now, Func<RunOptions, Run>? start)
     {
-        var session = new Session(folder, now: now);
+        var session = new Session(folder, start, now);
         session.Wait(1);
         return session;
     }

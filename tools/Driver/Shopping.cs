@@ -14,6 +14,14 @@ public static class Shopping
         session.Wait(.3);
     }
 
+    /// <summary>Lets a game that has just begun fetch the sale, if it is a weekend, for a player who has won enough levels.</summary>
+    public static void LoadSale(this Session session)
+    {
+        session.Run.Preferences.SetInt("TotalCompletedLevels", 30);
+        session.Sync();
+        session.Wait(2);
+    }
+
     static void AnswerStore(this Session session, string button)
     {
         session.WaitForStore();

@@ -52,6 +52,16 @@ static class ShopShots
         ["remove-ads-note"] = Screen("RemoveAdsNote"),
         ["restored"] = Shot(() => InAppRestoreNotifications.Open("txt_congratulation", "txt_restoreSucess")),
         ["timer-in-progress"] = Screen("P_TimerInProgress"),
+        ["sale-home"] = Sale() + Shot(() => { }),
+        ["sale"] = Sale() + Screen(SpecialSaleOfferScreen.ScreenName),
+        ["sale-payer"] = Sale(highestPaid: "12.99") + Screen(SpecialSaleOfferScreen.ScreenName),
+        ["sale-single"] = Sale() + Screen("SingleDay_SaleScreenPortrait"),
+        ["sale-coin-shop"] = Sale() + Shot(() => SS_CoinPurchase1.Open()),
+        ["sale-more-deals"] = Sale() + Shot(() => SS_CoinPurchase1.Open()) + (session =>
+        {
+            session.Tap("btnMoreDeals");
+            session.Wait(1);
+        }),
     };
 
     /// <summary>For a player with some coins, and a video to watch.</summary>
@@ -62,6 +72,15 @@ static class ShopShots
         UserProfile.Instance.UpdateTotalCoin(1240 - UserProfile.Instance.GetTotalCoin(), CoinType.freeCoins);
         open();
         session.Wait(1.2);
+    };
+
+    /// <summary>It is Saturday, and the sale has opened its screen once already.</summary>
+    static Action<Session> Sale(string highestPaid = "0") => session =>
+    {
+        session.Run.Rest(TimeSpan.FromDays(5).TotalSeconds);
+        session.Run.Preferences.SetString("HighestInAppAmountValue", highestPaid);
+        session.Run.Preferences.SetString("DySaleLastAutoOpenTime", StoredTime.Write(session.Run.Clock.Now));
+        session.LoadSale();
     };
 
     static Action<Session> Screen(string name) => Shot(() => StackManager.Instance.SpawnUIScreen(name));

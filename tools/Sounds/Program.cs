@@ -3,6 +3,8 @@ using Gridlume.Sounds;
 var folder = Path.Combine(Root(), "content", "sounds");
 if (args is ["check"])
     return Check.Run(folder) ? 0 : 1;
+if (args is ["sale", var archive])
+    return SaleTune.AddTo(archive);
 
 var recipes = args.Length == 0 ? [.. Recipe.All] : Recipe.All.Where(recipe => args.Contains(recipe.Name)).ToArray();
 Directory.CreateDirectory(folder);

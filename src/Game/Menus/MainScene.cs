@@ -39,6 +39,7 @@ public static class MainScene
             managers.Add("DailyRewardManager").Add<DailyRewardManager>();
             managers.Add("InAppDataManager").Add<InAppDataManager>();
             CloudServices.AddTo(managers);
+            managers.Add("AudioLoader").Add<AudioLoader>();
             managers.Add("StartupOfferController").Add<StartupOfferController>();
             managers.Add("LifeController").Add<LifeController>();
             managers.Add("Initializer").Add<Initializer>();

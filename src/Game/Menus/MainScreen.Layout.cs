@@ -13,6 +13,9 @@ public sealed partial class MainScreen
     {
         var screen = new Node("MainScreen").Fill();
         screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988, Lamps = [(320, 278, 377, .5f)] });
+        var dress = screen.Add("SaleTheme");
+        dress.Add(new Image());
+        dress.Add(new SaleThemeTextureSet(SaleArt.HomeBackdrop));
         screen.Add("Lanterns").Add(new Lanterns((404, 1006, 22), (232, 990, 16)));
         var panel = screen.Add("MainContent").Fill().Add("Panel").Fill().Add("Buttons").Fill();
         var logo = panel.AddPicture("Logo", LogoPlace.X, -LogoPlace.Y, new Logo(LogoTile)).Node;
@@ -62,8 +65,8 @@ public sealed partial class MainScreen
         // Each of these appears when there is something to it.
         var bottom = panel.AddArea("BottomContainer", 24, 1024, 592, 60).Add<CustomTransfromSetter>().Node;
         var extras = bottom.AddArea("HorizontalContainer", 0, 0, 592, 60).Add(new Row { Gap = 16 }).Node;
-        AddExtra(extras, "btnSingleDaySale", new Icon(IconKind.Coins, 42));
         HugeGiftHandler.Add(extras, 0, 0);
+        var sale = SaleContainer.Add(extras, () => home.OnSingleDaySale());
         AddTournamentButton(extras, () => home.OnLeaderboardButtonClick());
         AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
         AddSignInButtons(extras, () => home.OnGPGSBtnPressed(), () => home.OnFBButtonPressed());
@@ -106,6 +109,7 @@ public sealed partial class MainScreen
             dpNotification = daily.Button.Node.AddBadge("New", 254, 4, "txtNew", 28).Node,
             btnRemoveAds = noAds,
             ShopButton = shop,
+            btnSingleDaySale = sale,
         });
         return screen;
     }

@@ -191,6 +191,16 @@ public sealed partial class UserProfile
     /// <summary>Counts a played level.</summary>
     public void Playedlevelcount() => PlayCounters.Count(PlayCounters.Levels);
 
+    // Sales.
+
+    public void CheckSaleForAlt()
+    {
+        if (Run.Preferences.GetInt("GDPRPopup") == 1) SingleDaySaleController.Instance.CheckforSingleDaySale(isFromLevelComplete: false);
+    }
+
+    /// <summary>A title of the downloaded sale, by its key; empty if there is none.</summary>
+    public string LocalizationAnswer(string saleName, bool onlyEN) => SpecialsaleController.Instance.Title(saleName, onlyEN);
+
     // Settings and the rest.
 
     /// <summary>Stores the tunables. An empty text only sees to it that they have a file.</summary>

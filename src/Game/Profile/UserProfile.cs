@@ -87,6 +87,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     {
         RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
         After(2, CheckForRateUsFlowConditions);
+        After(2, CheckSaleForAlt);
     }
 
     protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= ApplyRemoteValues;

@@ -11,6 +11,8 @@ static class ShopScreens
         resources.Add("UIScreen/P_CustomisePurchase", S_CustomisePurchase.Layout);
         resources.Add("UIScreen/LineSelection", lineselection.Layout);
         resources.Add("UIScreen/StartupScreen", StartupScreen.Layout);
+        resources.Add($"UIScreen/{SpecialSaleOfferScreen.ScreenName}", SpecialSaleOfferScreen.Layout);
+        resources.Add($"UIScreen/{RunnungSale.SingleDay}_SaleScreenPortrait", SingleDaySaleScreen.Layout);
         resources.Add("UIScreen/P_ThankYou", S_ThankYou.Layout);
         resources.Add("UIScreen/P_ThankYou_Sale", S_ThankYou.Layout);
         resources.Add("UIScreen/P_PurchaeFailed", S_PurchaseFailed.Layout);

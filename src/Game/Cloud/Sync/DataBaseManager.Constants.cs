@@ -30,6 +30,7 @@ public sealed partial class DataBaseManager
             };
             if (preference is not null && row.Text("Value") is { } stamp) Run.Preferences.SetString(preference, stamp);
         }
+        SpecialsaleController.Instance.LoadDynamicSale();
     }
 
     /// <summary>Offers a newer version to a player who is at home, if there is a page to get it from.</summary>

@@ -84,7 +84,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     public void StartGameBGMusic()
     {
         coming?.Stop();
-        Switch(Clips.GameBGMusic);
+        Switch(AudioLoader.Instance.ThemeAudioClip ?? Clips.GameBGMusic);
     }
 
     /// <summary>The music of a level: two tracks in turn by session, and one for matches.</summary>

@@ -44,6 +44,9 @@ public sealed class Label : LocalizeText, IWritten
 
     public float LipDepth { get => lipDepth; set => Set(ref lipDepth, value); }
 
+    /// <summary>Colour of a line around the letters.</summary>
+    public SKColor Outline { get; set => Set(ref field, value); }
+
     void IWritten.GroundChanged() => Changed();
 
     protected override Picture Picture(string text, Font font, float size, SKColor color)
@@ -56,6 +59,7 @@ public sealed class Label : LocalizeText, IWritten
             Foot = foot,
             Shade = shade,
             Heft = heft,
+            Outline = Outline,
         };
     }
 }

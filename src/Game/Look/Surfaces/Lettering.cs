@@ -19,6 +19,9 @@ public sealed record Lettering(string Text, Font Font, float FontSize, SKColor C
     /// <summary>How dark the shadow is that keeps letters readable on an open sky.</summary>
     public float Shade { get; init; }
 
+    /// <summary>Colour of a line around the letters.</summary>
+    public SKColor Outline { get; init; }
+
     public override float Spill => base.Spill + (Shade > 0 ? 10 : 2);
 
     public override void Draw(SKCanvas canvas)
@@ -31,6 +34,11 @@ public sealed record Lettering(string Text, Font Font, float FontSize, SKColor C
         {
             for (var down = Lip.Alpha > 0 ? LipDepth : 0; down > 0; down -= 1.5f)
                 canvas.Write(letters, lip, Heft, down);
+        }
+        if (Outline.Alpha > 0)
+        {
+            using var outline = Brush.Fill(Outline);
+            canvas.Write(letters, outline, Heft + 2);
         }
         using var paint = Foot is { } foot ? Brush.Fill(-FontSize * .72f, FontSize * .02f, Color, foot) : Brush.Fill(Color);
         canvas.Write(letters, paint, Heft);

@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 public sealed partial class SS_CoinPurchase1
@@ -8,14 +10,25 @@ public sealed partial class SS_CoinPurchase1
         var screen = new Node("P_CoinPurchase1");
         var sheet = ShopSheet.Add(screen, "txtCoinShop", () => shop.onCloseBtnPressed());
         sheet.Body.AddWallet(GameDataType.Coin, 24);
+        // Who comes from the sale's screen has seen its offers.
+        var showsSale = SingleDaySaleController.Instance.isSingleDaySaleAvailable && !StackManager.Instance.isOpenFromSaleScreen;
+        if (showsSale) sheet.AddSale(offer => shop.onSaleBuyBtnPressed(offer));
         var starters = sheet.AddRow("Starters", 0);
         if (RemoteConfig.instance.abtest_layout_shop == 2) AddPackTiles(sheet.AddRow("layout2", 372), id => shop.onBuyCoinBtnPressed(id));
         else AddPackRows(sheet.Rows, id => shop.onBuyCoinBtnPressed(id));
         var video = sheet.Rows.AddOffer(
             "videoButton", new Icon(IconKind.Video, 54), ShopParts.Title("txtFreeCoinsOffer"), ShopParts.Note("txtWatchVideo"),
             [new Image(new Icon(IconKind.Coin, 36) { Shade = .25f }), new Label($"+{Thanking.VideoCoins}", 25)], () => shop.onVideoBtnPressed(), Tone.Gold);
-        video.Active = VideoOffer.IsReady;
-        shop = screen.Add(new SS_CoinPurchase1 { Sheet = sheet, Starters = starters, removeAdBtn = sheet.Rows.AddRemoveAdsOffer(() => shop.onRemoveAdBtnPressed()) });
+        if (showsSale) starters.Index = video.Index - 1;
+        shop = screen.Add(new SS_CoinPurchase1
+        {
+            Sheet = sheet,
+            Starters = starters,
+            videoButton = video,
+            removeAdBtn = sheet.Rows.AddRemoveAdsOffer(() => shop.onRemoveAdBtnPressed()),
+            MoreDeal_Portrait = sheet.Rows.AddMoreDeals("btnMoreDeals", () => shop.OnMoreDealButtonClick()),
+        });
+        shop.MoreDeal_Portrait.Active = showsSale;
         shop.ShowOffers();
         return screen;
     }
@@ -42,10 +55,11 @@ public sealed partial class SS_CoinPurchase1
     /// <summary>What can be bought only once goes when it has been. A starter bundle that is left alone takes the whole row.</summary>
     void ShowOffers()
     {
-        removeAdBtn.Active = !Selling.AreAdsRemoved;
+        var showsAll = !MoreDeal_Portrait.Active;
+        (videoButton.Active, removeAdBtn.Active) = (showsAll && VideoOffer.IsReady, showsAll && !Selling.AreAdsRemoved);
         var left = Array.FindAll(Products(FirstStarter, SecondStarter), each => !PurchaseRecords.HasBoughtStarter(each.Product.sku));
         foreach (var card in Starters.Children.ToArray()) card.Destroy();
-        (Starters.Active, Starters.Height) = (left.Length > 0, left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight);
+        (Starters.Active, Starters.Height) = (showsAll && left.Length > 0, left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight);
         foreach (var (i, (id, product)) in left.Index())
         {
             var (name, picture) = (ProductIds.ShortName(product.sku), id == FirstStarter ? TreasureKind.Present : TreasureKind.GrandPresent);

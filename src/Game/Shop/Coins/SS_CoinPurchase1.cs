@@ -10,7 +10,13 @@ public sealed partial class SS_CoinPurchase1 : Component
     /// <summary>For a store that couldn't start with the game.</summary>
     const float StoreWait = 15;
 
+    bool isMoreDeals;
+
     public required ShopSheet Sheet { get; init; }
+    public required Node videoButton { get; init; }
+
+    /// <summary>During a sale it stands for all offers but the sale's and the packs.</summary>
+    public required Node MoreDeal_Portrait { get; init; }
     public required Node Starters { get; init; }
     public required Node removeAdBtn { get; init; }
 
@@ -23,6 +29,12 @@ public sealed partial class SS_CoinPurchase1 : Component
 
     /// <param name="id">1 to 6 for the packs, 101 and 102 for the starter bundles.</param>
     public void onBuyCoinBtnPressed(int id) => this.Press(() => Start(onBuyCoinBtn(id)), closedFor: 3);
+
+    /// <param name="button">Carries a <see cref="StoreSKU"/>.</param>
+    public void onSaleBuyBtnPressed(Node button) =>
+        this.Press(() => InAppDataManager.instance.PurchaseProduct(button.Get<StoreSKU>()!.sku), closedFor: 3, delay: 0);
+
+    public void OnMoreDealButtonClick() => this.Press(OnMoreDeal, delay: 0);
 
     public void onVideoBtnPressed() => this.Press(onVideoBtn);
 
@@ -38,7 +50,11 @@ public sealed partial class SS_CoinPurchase1 : Component
         InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
     }
 
-    protected override void OnDisable() => InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
+    protected override void OnDisable()
+    {
+        InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
+        if (!Run.IsEnding) StackManager.Instance.isOpenFromSaleScreen = false;
+    }
 
     static string? ProductOf(int id) => id switch
     {
@@ -75,6 +91,23 @@ public sealed partial class SS_CoinPurchase1 : Component
 
     void InAppPurchaseStatus(string productId, bool success)
     {
-        if (success) ShowOffers();
+        InputController.Instance.EnableInput();
+        if (!success) return;
+        Report(productId);
+        ShowOffers();
     }
+
+    void OnMoreDeal()
+    {
+        (isMoreDeals, MoreDeal_Portrait.Active) = (true, false);
+        ShowOffers();
+        Sheet.Arrange();
+        Sheet.Scroll.ScrollTo(Sheet.Scroll.Range, .4f);
+        Report("");
+    }
+
+    /// <summary>The shop tells the deal counters no spend tier.</summary>
+    /// <param name="bought">Empty when offers are shown.</param>
+    void Report(string bought) =>
+        ShopScreenDataController.Instance.PassData(StackManager.Instance.isOpenFromSaleScreen, isNonPaying: false, 0, isMoreDeals, bought == "", bought);
 }

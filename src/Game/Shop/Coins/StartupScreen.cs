@@ -13,7 +13,8 @@ public sealed class StartupScreen : Component
         StartupScreen startup = null!;
         var screen = new Node("StartupScreen");
         var bundle = StartupOfferController.Instance.Bundle;
-        var discount = $"{InAppDataManager.instance.GetSkuDataForKey(bundle)?.discount}%";
+        var unit = SingleDaySaleController.Instance.runnungSale == RunnungSale.Blackfriday ? "" : "%";
+        var discount = $"{InAppDataManager.instance.GetSkuDataForKey(bundle)?.discount}{unit}";
         var offer = SingleOffer.Add(
             screen, "txtProduct_StarterBundle", Describe(Grants.Of(bundle, screen.Name)), discount, Selling.PriceOf(bundle),
             () => startup.OnBuyButtonPressed(), () => startup.OnCloseButtonPressed());

@@ -19,14 +19,13 @@ public sealed class ItemShelf : Component
     public static ItemShelf Add(Node pages, ItemKind kind, Action<Node> pressed)
     {
         var page = pages.Add(new Node($"{kind.LowerName}ContentObject") { Active = false }.Fill());
-        var view = page.Add(new Node("Scroll View") { Clips = true }.Fill());
-        var content = view.Add(new Node("Content") { Pivot = new(0, 1) }.Place(0, 0, Stage.Width, 0));
+        var scroll = page.AddScroll("Scroll View", 0, 0, pages.Width, pages.Height);
         return page.Add(new ItemShelf
         {
             Kind = kind,
-            Scroll = view.Add(new ScrollView { Content = content }),
-            Lights = content.Add("Lights").Fill(),
-            Tiles = content.Add("Tiles").Fill(),
+            Scroll = scroll,
+            Lights = scroll.Content.Add("Lights").Fill(),
+            Tiles = scroll.Content.Add("Tiles").Fill(),
             Pressed = pressed,
         });
     }

@@ -5,6 +5,7 @@ namespace Gridlume;
 /// <summary>The customisation shop: lines, letters, colours and avatars, for coins or a video. What is chosen counts at once.</summary>
 public sealed partial class SS_Customise : CoinPricedShop, IPaged
 {
+    const int CollectorFeat = 6;
     const string LastTab = "LastOpenedCustomiseTab";
 
     /// <summary>0 until the player has switched something on, 1 for a moment, then 2.</summary>
@@ -149,6 +150,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
 
     void Grant(ItemTile tile)
     {
+        GPGSHelper.Instance.UpdateAchievementsProgress(CollectorFeat, 1);
         (tile as S_AvatarItem)?.MarkObtained();
         SwitchOn(tile.Kind, tile.data.Id);
     }

@@ -19,9 +19,8 @@ public sealed class ShopSheet : Component, IArrange
     {
         var body = screen.AddPopupBody();
         var sheet = body.AddSheet("Sheet", (Stage.Width - Width) / 2, 0, Width, Highest).Node;
-        var view = sheet.Add(new Node("Scroll View") { Clips = true });
-        var rows = view.Add(new Node("Content") { Pivot = new(0, 1) }.Place(0, 0, Width, 0));
-        var shop = sheet.Add(new ShopSheet { Body = body, Title = sheet.AddTitle(title), Scroll = view.Add(new ScrollView { Content = rows }) });
+        var scroll = sheet.AddScroll("Scroll View", 0, Head, Width, 0);
+        var shop = sheet.Add(new ShopSheet { Body = body, Title = sheet.AddTitle(title), Scroll = scroll });
         sheet.AddClose("btnClose", close);
         return shop;
     }

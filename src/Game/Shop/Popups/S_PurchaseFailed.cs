@@ -12,8 +12,8 @@ public sealed class S_PurchaseFailed : Component
         return screen;
     }
 
-    /// <summary>In the form that offers a video, if there is one.</summary>
-    public static void Open() => StackManager.Instance.SpawnUIScreen(VideoOffer.IsReady ? "P_PurchaeFailed_Video" : "P_PurchaeFailed");
+    /// <param name="offersVideo">In the other form, if a video is ready.</param>
+    public static void Open(bool offersVideo) => StackManager.Instance.SpawnUIScreen(offersVideo && VideoOffer.IsReady ? "P_PurchaeFailed_Video" : "P_PurchaeFailed");
 
     public void onOkBtnPressed() => this.Press(this.GoBack);
 }

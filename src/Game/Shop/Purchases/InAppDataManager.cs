@@ -65,7 +65,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         if (!ProductNotAvailable) return;
         ProductNotAvailable = false;
         InputController.Instance.DisableInputForDelay(ResultDelay + .5f);
-        After(ResultDelay, S_PurchaseFailed.Open);
+        After(ResultDelay, () => S_PurchaseFailed.Open(offersVideo: true));
     }
 
     /// <summary>Opens the gift for those who registered early, as soon as no level is played.</summary>
@@ -123,12 +123,13 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         S_ThankYou.ShowPurchase(productId, grant);
     }
 
-    /// <summary>Who has left the shop meanwhile isn't bothered.</summary>
+    /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place.</summary>
     static void TellOfFailure(string productId, string seller)
     {
-        var isStillThere = Screens.GameWindowStack.Any(screen => screen.Name == seller);
+        var isSale = seller == SpecialSaleOfferScreen.ScreenName;
+        var isStillThere = isSale ? Screens.PeekScreenName() == seller : Screens.GameWindowStack.Any(screen => screen.Name == seller);
         Events.Completed.Raise(productId, false);
-        if (isStillThere) S_PurchaseFailed.Open();
+        if (isStillThere) S_PurchaseFailed.Open(offersVideo: !isSale);
     }
 
     /// <summary>The player has tried to buy the removal of ads a second time.</summary>

@@ -11,6 +11,11 @@ static class PurchaseRecords
 
     public static void Note(StoreProduct product)
     {
+        if (InAppDataManager.instance.GetSkuDataForKey(product.Id) is { } entry)
+        {
+            if (StorePurchaseManager.GetGooglePurchaseData(product.Receipt) is { orderId.Length: > 0 } receipt) TellCloud(receipt.orderId, entry);
+            SingleDaySaleController.Instance.setHightestInAppAmount(entry.baseprice);
+        }
         // A starter bundle doesn't make a paying player: the other one is still offered.
         if (ProductIds.IsStartupOffer(product.Id)) Stored.SetInt(StarterKey(product.Id), 1);
         else UserProfile.Instance.UpdateTotalInApps(reset: false);
@@ -18,6 +23,15 @@ static class PurchaseRecords
     }
 
     static string StarterKey(string productId) => $"{ProductIds.ShortName(productId)}Purchase";
+
+    static void TellCloud(string order, SkuData entry)
+    {
+        var profile = UserProfile.Instance;
+        DataBaseManager.Instance.InsertNewPurchaseDataInAWS(
+            order, entry.sku, entry.inappdescription, entry.baseprice, entry.price == "" ? "0" : entry.price, InAppDataManager.instance.CurruncyCode,
+            UserProfile.PlatForm, profile.GetTotalPlayedDays(), entry.Coins, SessionManager.Instance.currentSessionInfo.currentSessionCount,
+            profile.GetShopOpenCount(), FacebookManager.Instance.meId != FacebookManager.defaultId, "Regular", profile.GetTotalInApps());
+    }
 
     static void RememberAmongFirst(string productId)
     {

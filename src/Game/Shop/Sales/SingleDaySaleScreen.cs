@@ -1,0 +1,69 @@
+using System.Globalization;
+using Quillmoor.Controllers;
+using static Gridlume.SaleTextSet.SelectTextName;
+
+namespace Gridlume;
+
+/// <summary>The screen of a sale that makes one offer only.</summary>
+public sealed class SingleDaySaleScreen : Component
+{
+    /// <summary>Empty if the catalogue lacks the offer.</summary>
+    public required string SKUforBuy { get; init; }
+    public required Node discountBadge { get; init; }
+
+    public static Node Layout()
+    {
+        SingleDaySaleScreen sale = null!;
+        var screen = new Node();
+        var product = SingleDaySaleController.Instance.GetOfferToDisplay(0);
+        var texts = LocaleManager.Instance;
+        var content = $"{texts.GetFormattedTextFromID("txt_coinCount", new TextFormation("###", product?.Coins ?? 0))} + {texts.GetTextFromID("txtAllPowers")}";
+        var offer = SingleOffer.Add(screen, "txtSale", content, $"{PercentOff(product)}%", product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
+        offer.Title.Node.Add<SpecialSaleTextureSet>();
+        offer.Title.Node.Theme(HeaderFontColor);
+        if (product is not null) SetSingleDaySaleData(offer, product);
+        sale = screen.Add(new SingleDaySaleScreen { SKUforBuy = product?.sku ?? "", discountBadge = offer.Badge });
+        return screen;
+    }
+
+    public void OnBuyButtonPressed() => this.Press(() => this.Sell(SKUforBuy), closedFor: 3, delay: Selling.BuyDelay);
+
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close, closedFor: 1);
+
+    protected override void OnEnable()
+    {
+        InAppDataManager.OnPurchaseCompleted += OnPurchaseCompletedEvent;
+        if (SingleDaySaleController.Instance.runnungSale != RunnungSale.Valentine) After(.5f, StartDiscountBadgeAnimation);
+    }
+
+    protected override void OnDisable() => InAppDataManager.OnPurchaseCompleted -= OnPurchaseCompletedEvent;
+
+    /// <summary>From the prices: the catalogue's figure for a festival bundle is no share of its price.</summary>
+    static int PercentOff(SkuData? product) =>
+        float.TryParse(product?.actualprice.TrimStart('$'), CultureInfo.InvariantCulture, out var before) && before > 0 ? (int)(100 - 100 * product!.priceamountmicros / before) : 0;
+
+    static void SetSingleDaySaleData(SingleOffer offer, SkuData product)
+    {
+        var (field, rewards) = (offer.Field, product.Rewards);
+        field.AddPicture("Coins", 200, 104, ShopParts.TreasureOf(rewards.Coins, 180));
+        var gains = rewards.Powers.Select(power => (Icon: ShopParts.IconOf(power.Kind), power.Count)).Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
+        foreach (var (i, (icon, count)) in gains.Index())
+            field.AddGain($"{icon}", 240 + (i - (gains.Length - 1) / 2f) * 108, 238, new Icon(icon, 56), $"{count}").Node.Theme(i == 0 ? Coin2FontColor : Reward2FontColor);
+        // The old price is in dollars.
+        if (InAppDataManager.instance.CurruncyCode != "USD") return;
+        var old = field.AddText("txtOldPrice", 356, 140, 100, 32, new(product.actualprice, 25, Palette.WarmInk));
+        old.Node.AddPicture("Strike", 50, 16, new Scrap(old.PreferredWidth + 8, 3, Palette.Rose));
+    }
+
+    void StartDiscountBadgeAnimation()
+    {
+        SingleOffer.Stamp(discountBadge);
+        UIAudioController.Instance.OnPlayAudioOneShot(Clips.a_sale, .3f);
+    }
+
+    void OnPurchaseCompletedEvent(string productId, bool success)
+    {
+        InputController.Instance.EnableInput();
+        if (success && productId == SKUforBuy) this.CloseItself();
+    }
+}
