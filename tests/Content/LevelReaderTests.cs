@@ -37,6 +37,18 @@ public class LevelReaderTests
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData(GameMode.ExtraMode, MultiPlayer_SubMode.Mode1, 1, "5x5")]
+    [InlineData(GameMode.Multiplayer, MultiPlayer_SubMode.Mode1, 1, "11x13")]
+    [InlineData(GameMode.Multiplayer, MultiPlayer_SubMode.Mode2, 10, "5x5")]
+    [InlineData(GameMode.Multiplayer, MultiPlayer_SubMode.Mode2, 12, "7x7")]
+    public void Extra_modes_and_matches_have_ordinary_boards_too(GameMode mode, MultiPlayer_SubMode match, int level, string size)
+    {
+        using var game = new Session();
+        (UserProfile.CurrentGameMode, UserProfile.multiplayerSubmode, UserProfile.CurrentSpecialMode) = (mode, match, "FindTheWord");
+        Assert.Equal(size, string.Join('x', LevelReader.GetLevelData(level).matrix));
+    }
+
     [Fact]
     public void Matches_walk_through_their_boards()
     {

@@ -33,6 +33,7 @@ public static class LevelReader
         GameMode.RushMode => OnRoad(Tables.GetLevelDetailsForRushMode(LevelNo)),
         GameMode.UpWord_Timer => OnRoad(Tables.GetLevelDetailsForUpwordMode(LevelNo)),
         GameMode.ExtraMode => OnRoad(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
+        GameMode.Multiplayer => Match(LevelNo),
         GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
         GameMode.DailyPuzzle => Difficulty switch
         {
@@ -62,6 +63,16 @@ public static class LevelReader
 
     /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
     public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
+
+    /// <summary>One large board, or three small ones that go by the numbers 10 to 12.</summary>
+    static LevelDetail Match(int levelNo) => (UserProfile.multiplayerSubmode, levelNo) switch
+    {
+        (MultiPlayer_SubMode.Mode1, _) when TestSettings.isTesterCopy => GetBoard("11x13", ModesForLevel.Hard),
+        (MultiPlayer_SubMode.Mode1, _) or (MultiPlayer_SubMode.Mode2, 10) => GetBoard("5x5", ModesForLevel.Easy),
+        (MultiPlayer_SubMode.Mode2, 11) => GetBoard("6x6", ModesForLevel.Easy),
+        (MultiPlayer_SubMode.Mode2, 12) => GetBoard("7x7", ModesForLevel.Easy),
+        _ => Request(null, ModesForLevel.Easy),
+    };
 
     static LevelDetail Classic(int levelNo, ModesForLevel mode)
     {
