@@ -39,17 +39,6 @@ public static class Moves
         return node.ScaleTo(1, .22f, Ease.InOutSine).After(delay + .1f);
     }
 
-    /// <summary>Out of a box and up to its place.</summary>
-    public static void RiseFrom(this Node prize, Node box, float delay)
-    {
-        var place = prize.Position;
-        prize.CanvasPosition = box.CanvasPosition;
-        prize.Scale = new(.2f);
-        prize.FadeTo(1, .1f).After(delay);
-        prize.ScaleTo(1, .55f, Settle).After(delay);
-        prize.MoveTo(place, .55f, Settle).After(delay);
-    }
-
     /// <summary>A small jump on the spot.</summary>
     public static Tween Hop(this Node node, float height = 6, float delay = 0) =>
         node.Change(0, 1, .28f, share => node.Shift = new(0, height * MathF.Sin(share * MathF.PI))).After(delay);
