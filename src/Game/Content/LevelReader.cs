@@ -32,7 +32,7 @@ public static class LevelReader
         GameMode.Casual => OnRoad(Tables.GetLevelDetailsForCasual(LevelNo), isFirst: LevelNo <= FirstLevels),
         GameMode.RushMode => OnRoad(Tables.GetLevelDetailsForRushMode(LevelNo)),
         GameMode.UpWord_Timer => OnRoad(Tables.GetLevelDetailsForUpwordMode(LevelNo)),
-        GameMode.ExtraMode => OnRoad(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
+        GameMode.ExtraMode => Untwisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
         GameMode.Multiplayer => Match(LevelNo),
         GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
         GameMode.DailyPuzzle => Difficulty switch
@@ -89,6 +89,11 @@ public static class LevelReader
 
     static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy) : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode), stop.Mode, isFirst);
+
+    /// <summary>Some boards of the extra modes exist only among the special ones.</summary>
+    static LevelDetail Untwisted(CasualLevelDetails? stop) =>
+        stop is null ? Request(null, ModesForLevel.Easy)
+        : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode) ?? Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode);
 
     static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy, twist: twist)
