@@ -23,6 +23,17 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
+    public void The_last_level_of_a_theme_without_a_timer_earns_its_star()
+    {
+        session.Wait(1);
+        var theme = UserProfile.Instance.CatDetailsList_WithoutTimer[0];
+        (theme.lastUnlockedLevelEasy, theme.lastUnlockedLevelMedium, theme.lastUnlockedLevelHard, theme.lastUnlockedLevelExtreme) = (21, 20, 21, 21);
+        session.OpenLevel(GameMode.Classic_WithoutTimer, theme.categoryName, level: 20);
+        session.FindWords();
+        Assert.True(Store.achDetails.Single(achievement => achievement.id == "3").HasReward);
+    }
+
+    [Fact]
     public void A_reward_is_paid_once_though_the_game_is_closed_at_once()
     {
         OpenWithReward();

@@ -38,6 +38,16 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.Equal("Spanish", again.Get("Toggle").Parent!.Name);
     }
 
+    [Fact]
+    public void A_chooser_that_was_open_before_offers_only_the_themes_of_the_new_language()
+    {
+        Press("btnClassic");
+        session.Wait(2);
+        Press("btnClose", "btnSettings", "btnLanguage", "Portuguese", "btnClose", "btnClose", "btnClassic");
+        session.Wait(2);
+        Assert.Equal(CSVManager.Instance._otherLanguageFiles.Count, session.Get("withoutTimerContent").GetAllBelow<Tile>().Count());
+    }
+
     [Theory]
     [InlineData("faqPage", "btnFAQ")]
     [InlineData("developerPage", "btnMoreApps")]

@@ -13,6 +13,18 @@ static class HomeShots
             MainScreen.instance!.OnNotificationStatus();
             session.Wait(1);
         },
+        ["home-banner"] = session =>
+        {
+            Settings.Set("storePage", "https://quillmoor.example");
+            session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+            session.ReadyVideo();
+            StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("MainScreen", 0);
+            GoogleAdMobController.Instance.RequestBannerAd();
+            session.WaitFor("banner", () => BannerAdListener.Instance.isBannerAdLoaded);
+            session.Wait(1);
+            BannerAdListener.Instance.ShowBanner();
+            session.Wait(2);
+        },
         ["settings"] = session => Open(session, "SettingsScreen"),
         ["settings-end"] = session =>
         {
@@ -116,7 +128,7 @@ static class HomeShots
     static void Achieve(Session session)
     {
         Store.AchievementSaveInXml("1_1_0;4_1_0;8_3_1;6_2_0;9_1_0");
-        foreach (var (id, score) in ((int, int)[])[(1, 500), (4, 24), (3, 1), (7, 1), (6, 47), (9, 8), (10, 31)]) Store.UpdateAchievementsProgress(id, score);
+        foreach (var (id, score) in ((int, int)[])[(1, 500), (4, 24), (7, 1), (6, 47), (9, 8), (10, 31)]) Store.UpdateAchievementsProgress(id, score);
         session.Wait(4);
     }
 

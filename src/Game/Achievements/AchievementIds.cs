@@ -5,7 +5,7 @@ public static class AchievementIds
 {
     public const int WordsFound = 1;
     public const int TimedThemesFinished = 2;
-    public const int DifficultiesFinished = 3;
+    public const int UntimedThemesFinished = 3;
     public const int CasualLevelsWon = 4;
     public const int SpecialLevelsWon = 5;
     public const int ExtraAndRushLevelsWon = 6;

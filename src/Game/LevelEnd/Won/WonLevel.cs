@@ -93,6 +93,8 @@ static class WonLevel
             GameMode.Classic_WithoutTimer => Note(store.UntimedCategories),
             _ => (false, false),
         };
+        if (Profile.isCategoryComplete)
+            Achieve(UserProfile.CurrentGameMode == GameMode.Classic_WithTimer ? AchievementIds.TimedThemesFinished : AchievementIds.UntimedThemesFinished);
 
         static (bool Category, bool Difficulty) Note<T>(CategoryFile<T> file) where T : CategoryDetails, new()
         {
