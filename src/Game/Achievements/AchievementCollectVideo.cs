@@ -32,8 +32,8 @@ public sealed class AchievementCollectVideo : Component
         var title = sheet.AddRibbon(!VideoOffer.IsReady ? "txtYourReward" : isEnglish ? "txt_CollectDouble" : "txtDoubleRewards");
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => popup.OnBackBtnPressed());
         var coins = sheet.AddTreasure("Reward", 84, 168, new Icon(IconKind.Coins, 116) { Shade = .3f }, "");
-        var video = sheet.AddButton("btnWatchVideo", 32, 276, 480, 104, Tone.Gold, () => popup.OnDoubleVideoButtonPressed()).Node;
-        video.AddRow("Row", 24, 0, 432, 96, new Sign(GlyphKind.Video, 52), new Label(isEnglish ? "txtGet2XRewards" : "btnClaim", 44)).Gap = 18;
+        var offer = new Label(isEnglish ? "txtGet2XRewards" : "btnClaim", 44);
+        var video = sheet.AddVideoButton("btnWatchVideo", 32, 276, 480, 104, Tone.Gold, offer, () => popup.OnDoubleVideoButtonPressed()).Node;
         popup = screen.Add(new AchievementCollectVideo
         {
             TitleText = title,
