@@ -13,6 +13,8 @@ switch (args)
         return Boards.Time();
     case ["drag"]:
         return DragFrames.Time();
+    case ["sync"]:
+        return SyncFrames.Time();
     case ["chooser"]:
         return ChooserFrames.Time();
     case ["cloud"]:

@@ -57,6 +57,10 @@ public sealed partial record GPGSData(
         }
     }
 
+    /// <summary>The first text takes several frames' time to write and read, so an empty one is practised on beforehand, on any thread.</summary>
+    public static void Rehearse() =>
+        Read("""{"UniqueId":"-","CatDetailsList_WithTimer":[{}],"CatDetailsList_WithoutTimer":[{}]}""")!.ToJson();
+
     public string ToJson() => JsonSerializer.Serialize(this, SavedGameJson.Default.GPGSData);
 
     /// <summary>Gives this device all levels and categories that it lacks. Categories are matched by id.</summary>

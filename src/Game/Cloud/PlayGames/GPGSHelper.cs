@@ -120,7 +120,11 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         if (knownFeats?.Holds(feats) == false) Cloud.UpdateDataInAWS(Tables.Achievements, [new("Name", FeatsName)], feats, UpdateExpressionType.SET);
     }
 
-    void IOutsideService.StartService() => Init();
+    void IOutsideService.StartService()
+    {
+        Task.Run(GPGSData.Rehearse);
+        Init();
+    }
 
     protected override void OnEnable() => AWSManager.OnPlayerChanged += Forget;
 
