@@ -147,6 +147,19 @@ public class TournamentTests : CloudStory
     }
 
     [Fact]
+    public void Who_has_no_nickname_chooses_one_on_the_way_to_the_board()
+    {
+        Game.AllowTournaments();
+        Game.Sync();
+        Press("btnLeaderboard", wait: 2);
+        Assert.Equal(("ProfileScreen", Wallet.UserName), (Top, OwnRow.Text("UserName")));
+
+        Game.Run.Root.GetBelow<TextField>()!.Value = "Zoë";
+        Press("btnSave", wait: 3);
+        Assert.Equal(("LeaderBoard", "Zoë", true), (Top, OwnRow.Text("UserName"), Game.Sees("first one here")));
+    }
+
+    [Fact]
     public void Nobody_joins_in_the_last_hour()
     {
         On("home", Monday.AddDays(6).AddHours(11.5)).Sync();

@@ -34,6 +34,8 @@ public static class CloudPlay
     /// <summary>Leaves the window until the tournament is over, and comes back.</summary>
     public static void SleepThroughTournament(this Session session)
     {
+        // By then home has shown whatever it greets a player with.
+        session.Wait(4);
         session.Run.Pause(true);
         session.Run.Rest(TournamentTimerController.Instance.TournamentRemainingTime + 60);
         session.Run.Pause(false);

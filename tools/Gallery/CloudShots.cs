@@ -128,7 +128,6 @@ static class CloudShots
     {
         session.JoinTournament();
         TournamentController.Instance.ScoreUpdate(score);
-        session.Wait(4);
         session.SleepThroughTournament();
         if (withVideo) session.ReadyVideo();
         session.Wait(6);

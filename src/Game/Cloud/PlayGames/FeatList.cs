@@ -3,23 +3,16 @@ namespace Gridlume;
 /// <summary>The play-games achievements as a plain list: what each asks for, and how far the player has come.</summary>
 public sealed class FeatList : Component
 {
-    const float Top = 104, Width = 592, Height = 84, Pitch = 92;
+    const float Top = 104, Head = 16, Width = 592, Height = 84, Pitch = 92;
 
     public static Node Layout()
     {
         var screen = new Node("GPGS_Achievements").Fill();
         var list = screen.Add<FeatList>();
-        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk));
-        var window = screen.AddArea("List", 0, Top, Stage.Width, Stage.Height - Top);
-        window.Clips = true;
-        var content = window.Add("Content");
-        content.Pivot = new(0, 1);
-        window.Add(new ScrollView { Content = content.Place(0, 0, Stage.Width, Feat.All.Count * Pitch + 16) });
-        foreach (var (index, feat) in Feat.All.Index()) AddRow(content, index * Pitch, feat);
-
-        screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, list.OnCloseButtonPressed);
-        screen.AddText("Title", 100, 24, 360, 52, new("txtFeats", 36) { Align = Align.Start, Shade = .45f });
-        screen.AddPurse("Unlocked", 468, 28, 148, IconKind.Star, $"{Feat.All.Count(feat => feat.IsUnlocked)} / {Feat.All.Count}");
+        var page = screen.AddPage("txtFeats", list.OnCloseButtonPressed);
+        var content = page.AddList("List", Top - Head, Feat.All.Count * Pitch + 2 * Head).Entries;
+        foreach (var (index, feat) in Feat.All.Index()) AddRow(content, Head + index * Pitch, feat);
+        page.Body.AddPurse("Unlocked", 480, 28, 136, IconKind.Star, $"{Feat.All.Count(feat => feat.IsUnlocked)} / {Feat.All.Count}");
         return screen;
     }
 
@@ -33,9 +26,9 @@ public sealed class FeatList : Component
         row.AddPicture("Star", 44, middle, new Icon(isLit ? IconKind.Star : IconKind.StarUnlit, 52));
         var isUnderWay = !isLit && feat.Steps > 1;
         var task = new Label($"txtFeat{feat.Number}", 21, isLit ? Palette.Ink : Palette.Cream, Fonts.Bold) { Align = Align.Start };
-        row.AddText("Text", 86, middle - (isUnderWay ? 32 : 18), Width - 110, 36, task).Fill($"{feat.Steps:N0}");
+        row.AddText("Text", 86, middle - (isUnderWay ? 32 : 18), Width - 110, 36, task).Fill($"{feat.Steps}");
         if (!isUnderWay) return;
         row.AddBar("Bar", 86, 54, 340, 12, feat.Progress / (float)feat.Steps);
-        row.AddText("Count", 436, 46, 132, 28, new($"{feat.Progress:N0} / {feat.Steps:N0}", 18, Palette.QuietOnDusk) { Align = Align.End });
+        row.AddText("Count", 436, 46, 132, 28, new($"{feat.Progress} / {feat.Steps}", 18, Palette.QuietOnDusk) { Align = Align.End });
     }
 }

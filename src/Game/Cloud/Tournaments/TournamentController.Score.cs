@@ -48,6 +48,12 @@ public sealed partial class TournamentController
     /// <summary>1 without a board.</summary>
     public int GetOurRank() => Math.Min(LowestRank, 1 + LeaderboardList.Count(row => !row.IsOwn && row.Score > ModeScore));
 
+    /// <summary>The others see a new name or avatar without waiting for the next points.</summary>
+    void UpdateLooks()
+    {
+        if (IsOpen) ReconcileOwnRow();
+    }
+
     /// <summary>The higher total holds: another machine may have added to it, or this one while the cloud was away.</summary>
     void ReconcileOwnRow()
     {

@@ -112,6 +112,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         AWSManager.OnAWSUniqueIdFatched += OnAWSUniqueIdFatched;
         AWSManager.OnPlayerChanged += ResetTournamentdata;
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        UserProfile.OnWalletSaved += UpdateLooks;
+        SS_Customise.OnAvatarChanged += UpdateLooks;
     }
 
     protected override void OnDisable()
@@ -119,6 +121,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         AWSManager.OnAWSUniqueIdFatched -= OnAWSUniqueIdFatched;
         AWSManager.OnPlayerChanged -= ResetTournamentdata;
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        UserProfile.OnWalletSaved -= UpdateLooks;
+        SS_Customise.OnAvatarChanged -= UpdateLooks;
     }
 
     void OnAWSUniqueIdFatched(bool success)

@@ -21,6 +21,7 @@ static class WonLevel
         NoteCompletion();
         LevelGains.Give(addsToGift);
         LevelFeats.Report();
+        if (Profile.isCategoryComplete) DataBaseManager.Instance.UpdateAggregatedCompletedCatagoryInXML(UserProfile.CurrentGameMode);
         GPGSHelper.Instance.UpdateCurrentGPGSData();
     }
 

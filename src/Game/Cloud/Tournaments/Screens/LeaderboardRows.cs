@@ -29,16 +29,12 @@ public sealed class LeaderboardRows : Component, IUpdate
 
     public static LeaderboardRows Add(Node parent, Backdrop sky)
     {
-        var window = parent.AddArea("DragContent", 0, Top - Head, Stage.Width, Stage.Height - Top + Head);
-        window.Clips = true;
-        var content = window.Add("Content");
-        content.Pivot = new(0, 1);
-        var view = window.Add(new ScrollView { Content = content.Place(0, 0, Stage.Width, 0) });
+        var view = parent.AddScroll("DragContent", 0, Top - Head, Stage.Width, Stage.Height - Top + Head);
         parent.AddArea("Veil", 0, Top - Head, Stage.Width, Head - 4).Add(new SkyVeil(sky));
         var bottom = parent.AddArea("BottomPanel", 0, PinnedAt, Stage.Width, Stage.Height - PinnedAt);
         bottom.AddPicture("Dusk", Stage.Width / 2, 16, new Dusk());
         bottom.Active = false;
-        return window.Add(new LeaderboardRows { View = view, BottomPanel = bottom });
+        return view.Node.Add(new LeaderboardRows { View = view, BottomPanel = bottom });
     }
 
     /// <summary>Seconds for a move of so many places.</summary>
@@ -50,7 +46,9 @@ public sealed class LeaderboardRows : Component, IUpdate
         var shown = LeaderboardData.Ranked(board).Where((entry, index) => index < MostRows || entry.Row.IsOwn).ToList();
         foreach (var (row, rank) in shown.Where(entry => !entry.Row.IsOwn)) others.Add(AddRow(Content, "user-content", row, rank, screen).Node);
         Content.Height = Head + shown.Count * LeaderboardRow.Pitch + Stage.Height - PinnedAt - LeaderboardRow.Pitch;
-        if (AWSManager.IsLocal) AddLocalNote(Head + shown.Count * LeaderboardRow.Pitch + 24);
+        var below = Head + shown.Count * LeaderboardRow.Pitch + 24;
+        if (AWSManager.IsLocal) AddNote(below, "txtOnThisDevice", "txtLocalBoardInfo");
+        else if (others.Count == 0) AddNote(below, "txtFirstOnBoard", "txtFirstOnBoardInfo");
 
         var place = shown.FindIndex(entry => entry.Row.IsOwn);
         if (place < 0)
@@ -77,10 +75,10 @@ public sealed class LeaderboardRows : Component, IUpdate
         return row;
     }
 
-    void AddLocalNote(float y)
+    void AddNote(float y, string title, string text)
     {
-        Content.AddRow("Local", 24, y, 592, 40, new Sign(GlyphKind.Info, 28, Palette.Haze), new Label("txtOnThisDevice", 25));
-        Content.AddText("LocalInfo", 72, y + 44, 496, 90, Label.Reading("txtLocalBoardInfo", Palette.QuietOnDusk)).VerticalAlign = Align.Start;
+        Content.AddRow("Note", 24, y, 592, 40, new Sign(GlyphKind.Info, 28, Palette.Haze), new Label(title, 25));
+        Content.AddText("NoteText", 72, y + 44, 496, 90, Label.Reading(text, Palette.QuietOnDusk)).VerticalAlign = Align.Start;
     }
 
     /// <param name="place">Of the player's row, from 0. Between two places, the row that is being passed is on its way too.</param>
