@@ -15,6 +15,9 @@ public sealed class LeaderboardRows : Component, IUpdate
     /// <summary>Room above the first row, for its glow.</summary>
     const float Head = 16;
 
+    /// <summary>The list fades over this height before it reaches the pinned row.</summary>
+    const float Fading = 56;
+
     readonly List<Node> others = [];
     LeaderboardRow? own;
     float ownPlace;
@@ -32,7 +35,7 @@ public sealed class LeaderboardRows : Component, IUpdate
         var view = parent.AddScroll("DragContent", 0, Top - Head, Stage.Width, Stage.Height - Top + Head);
         parent.AddArea("Veil", 0, Top - Head, Stage.Width, Head - 4).Add(new SkyVeil(sky));
         var bottom = parent.AddArea("BottomPanel", 0, PinnedAt, Stage.Width, Stage.Height - PinnedAt);
-        bottom.AddPicture("Dusk", Stage.Width / 2, 16, new Dusk());
+        bottom.AddArea("Veil", 0, -Fading, Stage.Width, Fading + 1).Add(new SkyVeil(sky) { IsAtFoot = true });
         bottom.Active = false;
         return view.Node.Add(new LeaderboardRows { View = view, BottomPanel = bottom });
     }
@@ -65,8 +68,11 @@ public sealed class LeaderboardRows : Component, IUpdate
         Start(ShowOwnRow(place, oldRank, newRank));
     }
 
-    public void Update() =>
+    public void Update()
+    {
         BottomPanel.Active = own is not null && isPinned && Top + ownPlace * LeaderboardRow.Pitch - Content.Y > PinnedAt + 1;
+        Node.Height = (BottomPanel.Active ? PinnedAt : Stage.Height) - Top + Head;
+    }
 
     static LeaderboardRow AddRow(Node parent, string name, LeaderboardData data, int rank, leaderBoard screen)
     {
@@ -122,15 +128,4 @@ public sealed class LeaderboardRows : Component, IUpdate
     }
 
     static SKColor FlashOf(int rank) => (rank switch { 1 => Tone.Gold, 2 => Tone.Silver, 3 => Tone.Bronze, _ => Tone.Blue }).Face.Main;
-
-    /// <summary>The list fades into it on its way under the pinned row.</summary>
-    sealed record Dusk() : Surface(Stage.Width, 192)
-    {
-        public override void Draw(SKCanvas canvas)
-        {
-            SKColor night = 0xFF2F185C;
-            using var shade = Brush.Fill(Box.Top, Box.Top + 80, night.Fade(0), night);
-            canvas.DrawRect(Box, shade);
-        }
-    }
 }
