@@ -63,6 +63,30 @@ public class AdRulesTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_lost_level_has_its_interstitial_unless_a_video_was_watched_for_it_and_one_offer_at_the_most(bool wasRescuedByVideo)
+    {
+        using var earlier = new Session();
+        earlier.Wait(1);
+        earlier.Close();
+        using var game = Veteran(earlier.Folder);
+        game.Run.Preferences.SetInt("setSigleLetterPowerHelp", 1);
+        game.OpenLevel(GameMode.Classic_WithTimer);
+        game.Wait(5);
+        AdsManager.Instance.setAdFrequency(1, "1_1");
+        UserProfile.Instance.isAdSeenOnRescue = wasRescuedByVideo;
+        TimerController.Instance.Set(.5f);
+        game.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput);
+        game.Back();
+        game.Wait(.5);
+        Assert.Equal(!wasRescuedByVideo, game.Ad() is not null);
+        if (!wasRescuedByVideo) game.SkipVideo();
+        game.Wait(3);
+        Assert.Equal(["LevelFailOfCWT", "WatchVideoHint"], StackManager.Instance.GameWindowStack.TakeLast(2).Select(screen => screen.Name));
+    }
+
+    [Theory]
     [InlineData("removeads")]
     [InlineData("coin1")]
     public void The_banner_covers_no_letter_stays_below_the_puzzle_and_ends_with_any_purchase(string product)

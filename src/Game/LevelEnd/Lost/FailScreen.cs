@@ -32,7 +32,6 @@ public abstract partial class FailScreen : Component
 
     protected override void OnEnable()
     {
-        InterstitalAdListener.OfferAtLevelEnd();
         Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
         AdsManager.Instance.IncreaseAttemptCount();
         (Profile.DoShow_NeedExtraTimePopup, Profile.Counter_NeedExtraTimePoup, Profile.isLevelReplay) = (true, 0, false);
@@ -40,6 +39,9 @@ public abstract partial class FailScreen : Component
         UIAudioController.Instance.OnPlayAudioOneShot(Sound, .3f);
         InputController.Instance.DisableInputForDelay(.5f);
     }
+
+    /// <summary>Only now is this screen on top, and the level plainly over.</summary>
+    protected override void OnStart() => InterstitalAdListener.OfferAtLevelEnd();
 
     protected void Replay()
     {
