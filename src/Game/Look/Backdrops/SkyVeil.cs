@@ -19,7 +19,8 @@ public sealed class SkyVeil(Backdrop sky) : Graphic
         var (edge, inside) = IsAtFoot ? (area.Bottom, area.Top) : (area.Top, area.Bottom);
         using var fading = Brush.Fill(edge, inside, SKColors.White, SKColors.White.Fade(0));
         fading.BlendMode = SKBlendMode.DstIn;
-        canvas.DrawRect(area, fading);
+        // Over the whole layer, which ends on whole pixels: a rectangle would leave a line of sky along its edge.
+        canvas.DrawPaint(fading);
         canvas.Restore();
     }
 }
