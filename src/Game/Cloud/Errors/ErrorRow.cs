@@ -30,7 +30,7 @@ public static class ErrorRow
             new("Data_Id", DataId),
             new("WordCollectEventRank", tournament.IsOpen ? tournament.GetOurRank() : -1),
             new("UserType", profile.GetTotalInApps() >= 1 ? "Paying" : "NonPaying"),
-            new("CurrencyCode", InAppDataManager.instance.CurruncyCode),
+            new("CurrencyCode", IpAddressManager.Instance.GetCountryCodeOrCurrancyCode()),
             new("CurrentLanguage", LocaleManager.Instance.currentLocale.languageLocale),
             new("CurrentSession", Stored.GetInt("currentSessionCount")),
             new("CurrentSessionTime", SessionManager.Instance.GetCurrentSessionLengthString()),
@@ -76,5 +76,6 @@ public static class ErrorRow
         var isPlaying = StackManager.Instance.PeekScreenName() == "GamePlay";
         yield return new("CurrentLevel", !isExtra ? UserProfile.CurrentLevel : isPlaying ? extrasWon + 1 : Math.Max(1, extrasWon));
         yield return new("CurrentGridSize", profile.CurrentGridSize);
+        if (mode == GameMode.Multiplayer && UserProfile.multiplayerSubmode != MultiPlayer_SubMode.None) yield return new("MultiPlayerMode", $"{UserProfile.multiplayerSubmode}");
     }
 }
