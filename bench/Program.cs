@@ -9,6 +9,8 @@ switch (args)
         return Levels.Check(10_000);
     case ["modes"]:
         return ModeLevels.Check();
+    case ["matches", ..]:
+        return Matches.Check(pairs: args.Length > 1 ? int.Parse(args[1]) : 300, firstSeed: args.Length > 2 ? int.Parse(args[2]) : 1);
     case ["grid"]:
         return Boards.Time();
     case ["drag"]:

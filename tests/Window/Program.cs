@@ -3,14 +3,19 @@ using Gridlume.WindowTest;
 
 const string Animals = "category-1";
 
-// A newcomer's first evening, played in the real window with a real mouse. Pictures of it are left in out/window.
+// A newcomer's first evening, played in the real window with a real mouse, and then a match between two windows (only that
+// with the argument "match"). Pictures are left in out/window.
 var folder = Directory.CreateTempSubdirectory("gridlume-window-").FullName;
 var copies = Directory.CreateTempSubdirectory("gridlume-copies-").FullName;
 try
 {
-    FirstLaunch();
-    LeaveInTheMiddle();
-    ComeBack();
+    if (args is not ["match"])
+    {
+        FirstLaunch();
+        LeaveInTheMiddle();
+        ComeBack();
+    }
+    TwoWindows.Play(copies);
     Console.WriteLine("The game plays in its window.");
     return 0;
 }

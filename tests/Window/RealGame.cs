@@ -24,8 +24,14 @@ sealed class RealGame : IDisposable
         };
         process.BeginErrorReadLine();
         // Without a limit, a game that never comes up would be waited for for ever.
-        window = Tool("timeout", "30 xdotool search --sync --onlyvisible --name ^Gridlume$").Split('\n')[0];
+        window = Tool("timeout", $"30 xdotool search --sync --all --onlyvisible --pid {process.Id} --name ^Gridlume$").Split('\n')[0];
     }
+
+    /// <summary>Puts the window at the top of the screen, in the shape of the canvas.</summary>
+    public void Place(int x, int width) => Tool("xdotool", $"windowsize {window} {width} {(int)(width * Stage.Height / Stage.Width)} windowmove {window} {x} 0");
+
+    /// <summary>Gives the window the focus.</summary>
+    public void Activate() => Tool("xdotool", $"windowactivate --sync {window}");
 
     public void Click(Vector2 point)
     {
