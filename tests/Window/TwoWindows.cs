@@ -93,7 +93,7 @@ static class TwoWindows
         {
             (this.folder, this.twin, Relay) = (folder, twin, new(server.Address));
             var values = folder + ".json";
-            File.WriteAllText(values, $$"""{ "MultiPlayer_firstMode_SecondMode": "{{grids / 3}}", "multiplayer_opponentWaitTime": 90, "multiplayer_betCoinValue": 10 }""");
+            File.WriteAllText(values, $$"""{ "MultiPlayer_firstMode_SecondMode": "{{grids / 3}}", "multiplayer_opponentWaitTime": 90 }""");
             using (var newcomer = new Session(folder, now: DateTimeOffset.Now, seed: column + 7))
             {
                 Settings.Set("server", Relay.Address);

@@ -136,7 +136,6 @@ public sealed partial class MainScreen : Component
         UpwordsReplayIcon.Active = HasWonAllRising;
         if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", HasWonAllRising ? 1 : Stored.GetInt(TimedRising.Unlocked, 1)));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
-        UserProfile.Instance.multiplayer_betCoinValue = Stored.GetInt("multiplayer_betCoinValue", 50);
         MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";
     }
 

@@ -96,6 +96,5 @@ public sealed partial class UserProfile
     public readonly List<LinePattern> LineMaterial = [];
 
     // Matches.
-    public int multiplayer_betCoinValue = 50;
     public bool AIEmojiDiplayFlag = true;
 }

@@ -11,6 +11,8 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 {
     readonly Dictionary<string, JsonElement> fetched = RemoteValuesJson.Read(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
+    bool isFetched;
+
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
 
     /// <summary>Raised when other values may be in use than before.</summary>
@@ -46,7 +48,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         UserProfile.Instance.WriteInJson(record.ToJson());
         InitializeServerVariables();
         // Where nothing will be fetched, the shipped values are all there are.
-        if (Source is null) KeepForNextLaunch(values);
+        if (isFetched || Source is null) KeepForNextLaunch(values);
         Updated.Raise();
     }
 
@@ -64,8 +66,8 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         Run.Log.Info($"Remote data loaded and ready (last fetch time {Run.Clock.Now:yyyy-MM-dd HH:mm:ss}).");
         foreach (var (key, value) in values)
             fetched[key] = value;
+        isFetched = true;
         UpdateJsonFile();
-        KeepForNextLaunch(RemoteConfig.instance);
     }
 
     /// <summary>What the first seconds of a launch need, before any fetch.</summary>

@@ -21,6 +21,9 @@ public sealed partial class UserProfile
         set => Session.multiplayerSubmode = value;
     }
 
+    /// <summary>What was last fetched, also in an earlier launch; until then what the game ships with.</summary>
+    public int multiplayer_betCoinValue => Run.Preferences.GetInt(nameof(multiplayer_betCoinValue), RemoteConfig.instance.multiplayer_betCoinValue);
+
     public static bool IsMultiplayerMode1 => multiplayerSubmode == MultiPlayer_SubMode.Mode1;
 
     public static bool IsMultiplayerMode2 => multiplayerSubmode == MultiPlayer_SubMode.Mode2;
