@@ -123,6 +123,41 @@ public class DuelTests
     }
 
     [Fact]
+    public void Who_is_cut_off_when_the_time_runs_out_has_left()
+    {
+        using var duel = Playing(seconds: 15);
+        duel.A.Find(1);
+        duel.B.Line.Cut(30);
+        duel.WaitFor("notice", () => duel.B.Sees("You were away too long"), atMost: 16);
+        duel.Wait(10);
+        Assert.Equal((States.OnWinnerScreenShown, 60, States.OnHomeScreen, 40), (duel.A.State, duel.A.Coins, duel.B.State, duel.B.Coins));
+    }
+
+    [Fact]
+    public void A_short_pause_stops_no_clock_and_the_board_catches_up_across_a_round()
+    {
+        using var duel = Playing(grids: 3);
+        duel.B.Game.Run.Pause(true);
+        duel.A.Find(duel.A.Ask(() => MatchPlay.OpenWords.Count) + 1);
+        duel.Wait(10);
+        duel.B.Game.Run.Pause(false);
+        duel.WaitFor("second round", () => duel.B.Score.Other == duel.A.Score.Own);
+        Assert.Equal(duel.A.Ask(Letters), duel.B.Ask(Letters));
+        Assert.Equal(duel.A.Ask(() => MP_TimerController.instance.RemainingTime), duel.B.Ask(() => MP_TimerController.instance.RemainingTime), tolerance: .3);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_during_the_countdown_loses_as_soon_as_play_begins()
+    {
+        using var duel = new Duel();
+        duel.Search();
+        duel.WaitFor("countdown", () => duel.B.State == States.GamePlayCountDownStarted);
+        duel.B.Game.Close();
+        duel.WaitFor("notice", () => duel.A.Sees("Your opponent left"));
+        Assert.Equal(60, duel.A.Coins);
+    }
+
+    [Fact]
     public void A_room_that_the_server_has_lost_returns_bet_and_life()
     {
         using var duel = Playing();

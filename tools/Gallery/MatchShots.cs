@@ -1,4 +1,7 @@
+using MPlayer;
 using MULTI_PLAYER;
+using MultiplayerGameplay;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Gallery;
 
@@ -12,7 +15,7 @@ static class MatchShots
         ["match-found"] = session => AfterPlay(session, 4),
         ["match-countdown"] = session => AfterPlay(session, 8.6),
         ["match-ready"] = session => AfterPlay(session, 12),
-        ["match"] = session => Play(session, grids: 3, words: 2, seconds: 5.5),
+        ["match"] = session => Play(session, grids: 3, words: 1, seconds: 5.5),
         ["match-large"] = session => Play(session, grids: 1, words: 4, seconds: 24),
         ["match-emojis"] = session =>
         {
@@ -35,6 +38,7 @@ static class MatchShots
             Play(session, grids: 1, words: 2, seconds: 12);
         },
         ["match-won"] = session => Play(session, grids: 1, words: int.MaxValue, seconds: 1.7),
+        ["match-payout"] = session => Play(session, grids: 1, words: int.MaxValue, seconds: 5.2),
         ["match-result"] = session =>
         {
             Win(session);
@@ -64,6 +68,7 @@ static class MatchShots
             TryAgainPopUpMultiPlayer.OnConnectionTimeout();
             session.Wait(.5);
         },
+        ["match-developer"] = DeveloperParts,
         ["lives"] = session =>
         {
             session.ReadyVideo();
@@ -104,6 +109,29 @@ static class MatchShots
         Play(session, grids: 3, words: 2, seconds: 2);
         GamePlayHelper.Overlay(path);
         session.Wait(.5);
+    }
+
+    /// <summary>The connect panel and the letter cells, which no screen of the game shows.</summary>
+    static void DeveloperParts(Session session)
+    {
+        const string letters = "LAMPOXIEGLOWSTAR";
+        session.Wait(1);
+        var screen = new Node("Developer");
+        var sheet = screen.AddPopup(200, 720).Sheet;
+        new MultiPlayerHomeUI(
+            sheet.AddField("Name", 32, 40, 300, "Your name"),
+            sheet.AddButton("Connect", 348, 40, 164, 76, Tone.Gold, "Connect", 25),
+            sheet.AddText("Me", 32, 128, 240, 40, Label.Plain("", 25, Palette.Ink)),
+            sheet.AddText("Opponent", 272, 128, 240, 40, Label.Plain("", 25, Palette.Ink))).OnConnectedToPhoton("Marta");
+        var grid = sheet.AddArea("Cells", 32, 190, 480, 480);
+        grid.Add(new GridHelper { strs = ["lamp", "glow", "star"] });
+        foreach (var (i, letter) in letters.Index())
+        {
+            var cell = grid.AddSlab("Cell", i % 4 * 122, i / 4 * 122, 114, 114, Tone.Dusk).Node;
+            cell.Add(new CellObj { c = letter, letterText = cell.AddText("Letter", 0, 0, 114, 108, new("", 56)) });
+        }
+        GameUIController.Instance.MainCanvas.Add(screen).DoSpawnAnimation(0);
+        session.Wait(1);
     }
 
     static void AskForLives(Session session, int spent)

@@ -3,16 +3,6 @@ using MULTI_PLAYER;
 
 namespace Gridlume;
 
-/// <summary>Stands in the main scene, and sets the match up the first time that this is loaded.</summary>
-public sealed class Initializer : Component
-{
-    protected override void OnWake()
-    {
-        if (PersistantObj.instance is null) Run.Scenes.Keep(Run.Root.Add(nameof(PersistantObj), node => node.Add<PersistantObj>()));
-        Node.Destroy();
-    }
-}
-
 /// <summary>Sets the match up, once for the whole game. In a development build it also keeps the log since the last result in a file.</summary>
 public sealed class PersistantObj : Component
 {

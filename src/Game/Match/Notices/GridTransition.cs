@@ -28,6 +28,9 @@ public sealed class GridTransition : Component
         return node;
     }
 
+    /// <summary>Makes the pictures of a round's banner, so that it comes without a hitch.</summary>
+    public static void Prepare(int round) => Run.Current.Stage.Prepare(Banner(round));
+
     /// <summary>The board has shown the last word of a grid that isn't the last.</summary>
     public static void StartGridTransition()
     {
@@ -70,6 +73,7 @@ public sealed class GridTransition : Component
 
     IEnumerator<Wait> Transition(int next)
     {
+        Prepare(next);
         yield return Wait.Until(Flow.HasPendingRoundEvent);
         GamePlayer_Manager.CalculateCurrentMatchResult();
         yield return Wait.Seconds(.5f);
@@ -87,24 +91,33 @@ public sealed class GridTransition : Component
     /// <summary>Shows the banner of a round.</summary>
     Night Round_AnimCall(int round)
     {
-        var banner = Node.Add("Banner").Fill();
-        var night = banner.Add(new Night(.6f));
+        var banner = Node.Add(Banner(round));
+        var night = banner.Get<Night>()!;
         night.Fall();
-        var (x, y) = Places[round - 1];
-        banner.AddPicture("Beams", 320, 470, new Beams(560)).Node.BeamOut();
-        banner.AddPicture("Light", x, y + 40, new Lamp(400, .9f)).Node.Kindle(.3f);
-        foreach (var (index, place) in Places.Index())
-        {
-            var isComing = index + 1 == round;
-            var lantern = banner.AddLantern($"Lantern{index + 1}", place.X, place.Y + (isComing ? 30 : 0), isComing ? 216 : 116, $"{index + 1}", lit: index + 1 < round);
-            lantern.Node.GetAbove<Hanging>()!.Drop(index * .06f);
-            if (isComing) lantern.Kindle(.35f);
-        }
-        var ribbon = banner.AddArea("Round", 0, 700, Stage.Width, 84);
-        ribbon.AddRibbon("txtRound", 400).Fill(round);
-        ribbon.Appear(.15f);
+        banner.Find("Beams")!.BeamOut();
+        banner.Find("Light")!.Kindle(.3f);
+        banner.Find("Round")!.Appear(.15f);
+        foreach (var (index, hanging) in banner.GetAllBelow<Hanging>().Index()) hanging.Drop(index * .06f);
+        var coming = banner.GetAllBelow<GreatLantern>().ElementAt(round - 1);
+        coming.IsLit = false;
+        coming.Kindle(.35f);
         playRounSound();
         return night;
+    }
+
+    static Node Banner(int round)
+    {
+        var banner = new Node("Banner").Fill();
+        banner.Add(new Night(.6f));
+        banner.AddPicture("Beams", 320, 470, new Beams(560));
+        banner.AddPicture("Light", Places[round - 1].X, Places[round - 1].Y + 40, new Lamp(400, .9f));
+        for (var number = 1; number <= Places.Length; number++)
+        {
+            var ((x, y), isComing) = (Places[number - 1], number == round);
+            banner.AddLantern($"Lantern{number}", x, isComing ? y + 30 : y, isComing ? 200 : 116, $"{number}", lit: number <= round);
+        }
+        banner.AddArea("Round", 0, 700, Stage.Width, 84).AddRibbon("txtRound", 400).Fill(round);
+        return banner;
     }
 
     static void playRounSound() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.Pic_Change, 0);

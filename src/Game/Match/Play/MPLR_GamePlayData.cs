@@ -153,6 +153,7 @@ public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
 
     IEnumerator<Wait> BringFirstGrid(MatchMode board)
     {
+        if (Ledger?.SubMode == MultiPlayer_SubMode.Mode2) GridTransition.Prepare(1);
         yield return Wait.Until(() => StatesManager.currentState == States.IsCountDownFinished && Room.HasGameGridData());
         Room.SetMultiplayersubmode();
         var carrier = Room.GetGameGridData()!;

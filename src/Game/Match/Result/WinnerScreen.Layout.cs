@@ -12,6 +12,7 @@ public sealed partial class WinnerScreen
         var screen = new Node(Name).Fill();
         screen.Add("Sky").Add(new Backdrop(SkyColor.Match) { Town = 1064 });
         if (result == 1) screen.AddPicture("Beams", 320, 190, new Beams(620)).Node.BeamOut();
+        var confetti = screen.Add("confeti").Fill();
 
         // Handlers are bound once the screen is there to handle them.
         WinnerScreen winner = null!;
@@ -26,6 +27,7 @@ public sealed partial class WinnerScreen
         else sheet.AddTitle(result == 0 ? "txtMatchTied" : "txtOpponentWonMultip");
         AddScore(sheet);
         var (own, other) = (AddPlayer(sheet, isMe: true, result == 1), AddPlayer(sheet, isMe: false, result == -1));
+        var message = AddMessage(sheet);
         var field = sheet.AddSurface("Winnings", 32, 330, 480, 96, (w, h) => Field.Warm(w, h)).Node;
         var chat = screen.Add(new GameplayChat
         {
@@ -37,10 +39,16 @@ public sealed partial class WinnerScreen
 
         winner = screen.Add(new WinnerScreen
         {
-            me = own,
-            opponent = other,
-            coinCanvasGroup = field.AddRow("Pot", 0, 0, 480, 96, new Image(new Icon(IconKind.Coins, 76)), Amount($"{2 * MatchStakes.Bet}")).Node,
-            Gains = AddGains(field, result),
+            opponent = message,
+            Anims = screen.Add(new WinnerScreenAnims
+            {
+                Own = own,
+                Other = other,
+                Hearts = lives.Node.Find("Icon")!,
+                coinCanvasGroup = field.AddRow("Pot", 0, 0, 480, 96, new Image(new Icon(IconKind.Coins, 76)), Amount($"{2 * MatchStakes.Bet}")).Node,
+                Gains = AddGains(field, result),
+                Confetti = confetti,
+            }),
             rematchButton = AddMainButton(sheet, "rematchButton", "txtRematch", () => winner.OnRematchBtnPressed()),
             PlayButton = again,
             Lives = lives,
@@ -60,22 +68,27 @@ public sealed partial class WinnerScreen
         line.AddText("Other", 124, 0, 76, 64, new($"{GamePlayer_Manager.GetOpponent_Vs2Player.score}", 56, 0xFFDC3E66) { Align = Align.Start });
     }
 
-    static USER AddPlayer(Node sheet, bool isMe, bool hasWon)
+    /// <returns>The portrait.</returns>
+    static Node AddPlayer(Node sheet, bool isMe, bool hasWon)
     {
         var player = isMe ? GamePlayer_Manager.LocalPlayer : GamePlayer_Manager.GetOpponent_Vs2Player;
         var (x, inwards) = isMe ? (104f, 1) : (440f, -1);
         if (hasWon) sheet.AddPicture("Glow", x, 190, new Aura(128, 136, 32, 7) { Strength = .55f });
         var portrait = sheet.AddPortrait(isMe ? "me" : "opponent", x - 64, 124, 128, Avatar.Stranger, isMe ? Tone.Blue : Tone.Rose);
-        if (hasWon) sheet.AddPicture(isMe ? "LeftCrown" : "RightCrown", x, player.isAI ? 86 : 104, new Icon(IconKind.Crown, 72)).Node.Kindle(.5f);
+        if (hasWon) sheet.AddPicture(isMe ? "LeftCrown" : "RightCrown", x, 104, new Icon(IconKind.Crown, 72)).Node.Kindle(.5f);
         var (star, ring) = sheet.AddLeague("League", x + inwards * 60, 240, 56, 1, 0);
         if (isMe) ring.Node.Add(new setPlayerLeague { starimg = star, BlueRing = ring, isWinnerScreen = true });
         portrait.Node.Add(new UpdatePlayerInfo { isOtherPlayer = !isMe, playerPhoto = portrait, PlayerRankImg = isMe ? null : star });
-        sheet.AddText("Name", x - 84, 274, 168, 30, Label.Plain(player.ShortName, 21, Palette.Ink));
-        sheet.AddComputerTag(x, 122).Active = player.isAI;
+        sheet.AddText("Name", x - 84, 270, 168, 28, Label.Plain(player.ShortName, 21, Palette.Ink));
+        sheet.AddComputerTag(x, 311).Active = player.isAI;
+        return portrait.Node;
+    }
 
-        var popup = sheet.AddPicture("rematchMsgPopUp", x + inwards * 156, 100, new SpeechBubble(216, 60, inwards * -104, 44)).Node;
+    static USER AddMessage(Node sheet)
+    {
+        var popup = sheet.AddPicture("rematchMsgPopUp", 284, 100, new SpeechBubble(216, 60, 104, 44)).Node;
         popup.Active = false;
-        return new(portrait.Node, popup, popup.AddText("Text", 14, 0, 188, 54, new("", 21, Palette.Ink)));
+        return new(popup, popup.AddText("Text", 14, 0, 188, 54, new("", 21, Palette.Ink)));
     }
 
     static Node AddGains(Node field, int result)

@@ -20,12 +20,8 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     /// <summary>Nothing is pressed while the pot is paid out.</summary>
     Hold? payout;
 
-    public required USER me { get; init; }
     public required USER opponent { get; init; }
-    public required Node coinCanvasGroup { get; init; }
-
-    /// <summary>What takes the pot's place once that is paid out.</summary>
-    public required Node Gains { get; init; }
+    public required WinnerScreenAnims Anims { get; init; }
     public required Button rematchButton { get; init; }
     public required Node PlayButton { get; init; }
     public required LifePanel Lives { get; init; }
@@ -76,8 +72,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     {
         StatesManager.currentState = States.OnWinnerScreenShown;
         InterstitalAdListener.OfferAtLevelEnd();
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Level_Complete_Multiplayer, .5f);
-        if (IWon == 1) Node.AddSpray(Spray.Confetti, 320, -20, Stage.Width, 0).Node.Index = 2;
+        Anims.Open(IWon);
         Start(CoinInCreaseCounter());
         var isAlone = !Client.IsOffline && RoomManager.instance.otherPlayerCount == 0;
         if (!CanPlayRematch || isAlone || !Client.InRoom || UserProfile.Instance.OpponentLeftTheMatch || MatchVerdict.instance.isShownForcefully) CloseRematch();
@@ -105,15 +100,10 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         PersistantObj.ClearLogData();
     }
 
-    /// <summary>The pot goes to the winner, or back to both.</summary>
     IEnumerator<Wait> CoinInCreaseCounter()
     {
         yield return Wait.Seconds(2);
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Player_Coin_mix, 0);
-        if (IWon >= 0) Node.Send(new Icon(IconKind.Coin, 48), coinCanvasGroup, me.dp, 8);
-        if (IWon <= 0) Node.Send(new Icon(IconKind.Coin, 48), coinCanvasGroup, opponent.dp, 8);
-        if (IWon == 1) Node.Send(new Icon(IconKind.Heart, 56), coinCanvasGroup, Lives.Node.Find("Icon")!, 1);
-        coinCanvasGroup.FadeTo(0, .5f).After(.5f).OnEnd(() => Gains.Appear());
+        Anims.PayOut(IWon);
         if (GameplayChat.HasTalkativeComputer) After(Between(1, 4), Chat.AIEmojiSend);
         yield return Wait.Seconds(2);
         payout?.Dispose();
@@ -130,8 +120,8 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         if (StatesManager.IsWinnerScreen || Client.Other is null && !Client.IsOffline) CloseRematch();
     }
 
-    /// <summary>One player's side of the screen.</summary>
-    public sealed record USER(Node dp, Node rematchMsgPopUp, Label Message)
+    /// <summary>What the opponent says about a rematch.</summary>
+    public sealed record USER(Node rematchMsgPopUp, Label Message)
     {
         public void PlayAgainMessage() => Say("txtPlayAgainAsk");
 

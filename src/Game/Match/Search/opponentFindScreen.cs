@@ -187,7 +187,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
         foreach (var player in players) player.ShowCoins(bet);
         yield return Wait.Seconds(.5f);
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.Player_Coin_mix, .5f);
-        foreach (var player in players) Node.Send(new Icon(IconKind.Coin, 44), player.Coins, Pot, 10);
+        foreach (var player in players) Node.Send(new Icon(IconKind.Coin, 44), player.Coins, Pot, 6);
         yield return Wait.Until(betCoinTxt.Change(0, 2 * bet, PotTime, coins =>
         {
             betCoinTxt.Value = $"{(int)coins}";

@@ -72,7 +72,11 @@ public sealed class MatchMode : PuzzleMode, IUpdate
 
     public override bool Claim(WORD word, Finder by) => by == Finder.Opponent || Flow.IsBoardOpen && !RoomManager.instance.WordIsCompleted(word);
 
-    public override void Found(WORD word, Finder by) => Hud.Words.Light(word, ColorOf(word, by));
+    public override void Found(WORD word, Finder by)
+    {
+        Hud.Words.Light(word, ColorOf(word, by));
+        if (Grid.IsAllWordCompleted) Screen.SpentTime.EndLevelSpendTime();
+    }
 
     public override SKColor ColorOf(WORD word, Finder by) => by == Finder.Opponent ? OpponentsColor : OwnColor;
 

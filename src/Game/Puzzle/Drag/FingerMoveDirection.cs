@@ -50,7 +50,13 @@ public sealed class FingerMoveDirection : Component, ITouch
 
     public void OnFingerDown(Pointer pointer)
     {
-        if (isDown || !MayBegin() || Board.At(Board.Node.FromCanvas(pointer.Position)) is not { } cell)
+        if (Board.At(Board.Node.FromCanvas(pointer.Position)) is { } cell)
+            OnFingerDown(cell);
+    }
+
+    public void OnFingerDown(Cell cell)
+    {
+        if (isDown || !MayBegin() || !Board.Grid.Contains(cell))
             return;
         (isDown, Way) = (true, 0);
         Select(new(cell, default, 0));
