@@ -28,7 +28,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         Icon = IconKind.Duo,
         Sky = SkyColor.Match,
         BoardTop = 174,
-        BoardHeight = 694,
+        BoardHeight = 718,
         HasHeader = false,
         Waits = false,
         CanReplay = false,
@@ -46,7 +46,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     public override ITargets AddHud(HudSlots slots)
     {
         var list = TargetList.Add(slots.Foot, 24, 592);
-        list.Node.Place(24, 880, 592, 144);
+        list.Node.Place(24, 906, 592, 120);
         Hud = HUD_Manager.Add(Node, slots.Foot, Screen);
         Hud.Chat.ComputerEmojis = () => EmojiId;
         return list;
@@ -111,6 +111,8 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         if (gate is { IsOver: false }) return;
         gate = InputController.Hold(this);
         Screen.FalseTargetword();
+        Node.GetBelow<BoardPanel>()?.Close();
+        Hud.Chat.OnEmojioff();
     }
 
     protected override void OnEnable()
