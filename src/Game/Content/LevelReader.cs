@@ -41,9 +41,6 @@ public static class LevelReader
             ModesForLevel.Medium => GetBoard("8x8", ModesForLevel.Medium),
             _ => GetBoard("10x10", ModesForLevel.Hard),
         },
-        GameMode.Multiplayer when UserProfile.IsMultiplayerMode1 =>
-            TestSettings.isTesterCopy ? GetBoard("11x13", ModesForLevel.Hard) : GetBoard("5x5", ModesForLevel.Easy),
-        GameMode.Multiplayer when UserProfile.IsMultiplayerMode2 && LevelNo is >= 10 and <= 12 => GetBoard($"{LevelNo - 5}x{LevelNo - 5}", ModesForLevel.Easy),
         _ => Request(null, ModesForLevel.Easy),
     };
 
@@ -59,8 +56,6 @@ public static class LevelReader
                 return ClassicSpecial(LevelNo, Difficulty);
             case GameMode.Casual:
                 return Twisted(Tables.GetLevelDetailsForCasual_Special(LevelNo), InLanguage(CasualTwist()), isFirst: LevelNo <= FirstLevels);
-            case GameMode.Multiplayer:
-                return GetBoard("11x13", ModesForLevel.Hard);
             default:
                 return Twisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist), ExtraTwist);
         }

@@ -38,7 +38,7 @@ public static class PrepareGameData_MPLR
         {
             UserProfile.category = CSVManager.Instance.GetMultiplayerCategory();
             var level = LevelReader.GetBoard(board.levelGrid, board.DifficultyLevel);
-            if (Grid.PrepareGrid(level.Request with { HasOwnLetters = false }, Run.Current.Random) is { } grid)
+            if (Grid.PrepareGrid(level.Request, Run.Current.Random) is { } grid)
                 return GamePlayDataCarrier.Of(grid, UserProfile.category);
         }
         throw new InvalidOperationException($"No words fit on a board of {board.levelGrid}.");
