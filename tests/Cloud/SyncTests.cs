@@ -83,6 +83,18 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void What_a_sync_had_read_before_the_window_was_left_takes_no_coins_back()
+    {
+        Game.Sync();
+        Profile.UpdateTotalCoin(7, CoinType.freeCoins);
+        Game.WaitFor("sync", () => DataBaseManager.Instance.IsSyncing);
+        Game.Run.Pause(true);
+        Game.Run.Pause(false);
+        Game.Sync();
+        Assert.Equal((57, 57), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void A_new_player_gets_whole_rows_and_later_syncs_leave_the_erasure_alone()
     {
         Game.Sync();

@@ -128,7 +128,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     void OnPaused(bool paused)
     {
-        if (paused) WriteBeforeLeaving();
+        if (!paused) return;
+        WriteBeforeLeaving();
+        if (!IsSyncing) return;
+        // What it has read is older than that write, and would pass for a change made on another device.
+        sync!.Stop();
+        After(0, Sync);
     }
 
     /// <summary>No more frames may come to read and merge in, so what waits for a sync goes up as it is.</summary>
