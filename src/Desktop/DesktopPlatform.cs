@@ -23,6 +23,12 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") SDL_OpenURL(address);
     }
 
+    public override void OpenDateSettings()
+    {
+        if (OperatingSystem.IsWindows()) SDL_OpenURL("ms-settings:dateandtime");
+        if (OperatingSystem.IsMacOS()) SDL_OpenURL("x-apple.systempreferences:com.apple.preference.datetime");
+    }
+
     public override void OpenPage(string file, string section) => SDL_OpenURL($"{new Uri(file).AbsoluteUri}#{section}");
 
     public override void Copy(string text) => SDL_SetClipboardText(text);

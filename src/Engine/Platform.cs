@@ -30,6 +30,9 @@ public class Platform
 
     public virtual void OpenAddress(string address) { }
 
+    /// <summary>Shows where the device's date is set, on a system that has one place for that.</summary>
+    public virtual void OpenDateSettings() { }
+
     /// <summary>Shows a page that the game has written in the browser. Never for a name that came from outside.</summary>
     public virtual void OpenPage(string file, string section) { }
 

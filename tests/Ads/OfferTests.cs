@@ -185,7 +185,8 @@ public class OfferTests
         }
         using var sameDay = new Session(first.Folder, Session.AtHomeWithDailyCard);
         sameDay.Wait(5);
-        Assert.Equal("MainScreen", Top);
+        // The next greeting in line has its turn.
+        Assert.Equal("NewDailyPuzzle", Top);
     }
 
     [Fact]

@@ -135,9 +135,8 @@ public sealed class LevelCompleteTests : IDisposable
         session.WaitForBoard();
         session.WinLevel();
         session.Wait(2);
-        session.Tap("btnCasual");
-        session.Wait(1);
-        session.WaitForBoard();
+        session.Choose("btnCasual", "EpisodeScreenCasual");
+        session.Choose("level-1", "GamePlay");
         Assert.Equal((GameMode.Casual, 1), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel));
         session.FindWords(1);
         Assert.Equal(1, Profile.CompleteLevelSpelCnt);

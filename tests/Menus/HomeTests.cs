@@ -11,12 +11,6 @@ public sealed class HomeTests : IDisposable
 
     static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
 
-    /// <summary>Stands for a screen that is still to be built.</summary>
-    static void Build(Session game, params string[] screens)
-    {
-        foreach (var name in screens) game.Run.Resources.Add("UIScreen/" + name, () => new Node().Fill());
-    }
-
     [Fact]
     public void A_newcomer_is_asked_about_privacy_and_then_shown_where_to_begin()
     {
@@ -55,34 +49,26 @@ public sealed class HomeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("btnClassic", "EpisodeScreen", "EpisodeScreen")]
-    [InlineData("btnRush", "EpisodeScreenRush", "EpisodeScreenRush")]
-    [InlineData("btnExtraMode", "EpisodeExtraMode", "EpisodeExtraMode")]
-    [InlineData("btnDailyPuzzle", "DailyPuzzleEpisode", "MainScreen DailyPuzzleEpisode")]
-    [InlineData("btnSettings", "SettingsScreen", "MainScreen SettingsScreen")]
-    public void A_button_opens_its_screen_and_says_so_while_there_is_none(string button, string screen, string stack)
+    [InlineData("btnClassic", "EpisodeScreen")]
+    [InlineData("btnRush", "EpisodeScreenRush")]
+    [InlineData("btnExtraMode", "EpisodeExtraMode")]
+    [InlineData("btnDailyPuzzle", "MainScreen DailyPuzzleEpisode")]
+    [InlineData("btnUpwordChooser", "UpWordScreen")]
+    [InlineData("btnSettings", "MainScreen SettingsScreen")]
+    public void A_button_opens_its_screen_and_the_back_key_leads_home(string button, string stack)
     {
         using var game = new Session();
         game.Wait(1);
-        if (!StackManager.Instance.Has(screen))
-        {
-            game.Tap(button);
-            game.Wait(.6);
-            Assert.True(game.Sees("Coming soon"));
-            Assert.Equal("MainScreen", Stack);
-            game.Wait(4);
-            Assert.False(game.Sees("Coming soon"));
-            Build(game, screen);
-        }
         game.Tap(button);
-        game.Wait(1);
+        game.Wait(1.5);
         Assert.Equal(stack, Stack);
-        Assert.False(game.Sees("Coming soon"));
+        game.Back();
+        Assert.Equal("MainScreen", Stack);
     }
 
     [Theory]
     [InlineData(7)]
-    [InlineData(UserProfile.TotalCasualLevels)]
+    [InlineData(UserProfile.TotalCasualLevels - 1)]
     public void Casual_goes_on_with_its_next_level(int level)
     {
         using var game = new Session();
@@ -98,7 +84,6 @@ public sealed class HomeTests : IDisposable
     public void Who_has_come_to_the_last_casual_level_chooses_also_after_a_restart()
     {
         using var game = new Session();
-        Build(game, "EpisodeScreenCasual");
         game.Run.Preferences.SetInt("CasualLastUnlockedLevel", UserProfile.TotalCasualLevels);
         game.Wait(1);
         game.Tap("btnCasual");
@@ -221,8 +206,7 @@ public sealed class HomeTests : IDisposable
         {
             game.Wait(1);
             Assert.True(DailyPuzzleDay.IsNew);
-            // Its screen is still to come.
-            Assert.DoesNotContain("New", game.Texts);
+            Assert.Contains("New", game.Texts);
             Assert.StartsWith("2026-06-01 12:00:0", game.Run.Preferences.GetString("Dailypuzzle_Timer"));
             game.Run.Preferences.SetString("DailyPuzzleLastPlayedMode", "Complete");
             game.Run.Frame(86_398);
@@ -251,7 +235,6 @@ public sealed class HomeTests : IDisposable
         using (var game = new Session(folder, Session.AtHomeWithDailyCard)) game.Wait(4);
         using (var game = new Session(folder, Session.AtHomeWithDailyCard))
         {
-            Build(game, "NewDailyPuzzle");
             game.Wait(4);
             Assert.Equal("MainScreen P_DailyReward", Stack);
             StackManager.Instance.DeSpawnUIScreen();

@@ -151,6 +151,8 @@ public sealed class Session : IDisposable
     {
         var run = AtHomeWithDailyCard(options);
         DailyRewardManager.Instance.DailyRewardCollected();
+        // Nor is the day's puzzle announced.
+        run.Preferences.SetInt("NewDailyPuzlePopUp", 1);
         return run;
     }
 

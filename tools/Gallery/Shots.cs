@@ -97,6 +97,7 @@ static class Shots
     .Concat(AdShots.All)
     .Concat(ShopShots.All)
     .Concat(ModeShots.All)
+    .Concat(ModeChooserShots.All)
     .Concat(MatchShots.All)
     .Concat(PowerShots.All)
     .Concat(HomeShots.All)

@@ -35,12 +35,7 @@ public static class LevelReader
         GameMode.ExtraMode => Untwisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
         GameMode.Multiplayer => Match(LevelNo),
         GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
-        GameMode.DailyPuzzle => Difficulty switch
-        {
-            ModesForLevel.Easy => GetBoard("6x6", ModesForLevel.Easy),
-            ModesForLevel.Medium => GetBoard("8x8", ModesForLevel.Medium),
-            _ => GetBoard("10x10", ModesForLevel.Hard),
-        },
+        GameMode.DailyPuzzle => GetBoard(Daily(UserProfile.mode).Grid, Daily(UserProfile.mode).Mode),
         _ => Request(null, ModesForLevel.Easy),
     };
 
@@ -72,6 +67,16 @@ public static class LevelReader
         (MultiPlayer_SubMode.Mode2, 11) => GetBoard("6x6", ModesForLevel.Easy),
         (MultiPlayer_SubMode.Mode2, 12) => GetBoard("7x7", ModesForLevel.Easy),
         _ => Request(null, ModesForLevel.Easy),
+    };
+
+    /// <summary>How many words a daily puzzle would have that began now.</summary>
+    public static int WordsOfNextDaily(DifficultyType difficulty) => Tables.PeekLevelFromGrid(Daily(difficulty).Grid, Daily(difficulty).Mode)?.TotalWords ?? Plain.TotalWords;
+
+    static (string Grid, ModesForLevel Mode) Daily(DifficultyType difficulty) => difficulty switch
+    {
+        DifficultyType.Medium => ("8x8", ModesForLevel.Medium),
+        DifficultyType.Hard => ("10x10", ModesForLevel.Hard),
+        _ => ("6x6", ModesForLevel.Easy),
     };
 
     static LevelDetail Classic(int levelNo, ModesForLevel mode)

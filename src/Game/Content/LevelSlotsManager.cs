@@ -42,6 +42,10 @@ public sealed class LevelSlotsManager
     /// <summary>The next board of a size: all of a difficulty come in turn.</summary>
     public Level? GetLevelFromGrid(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Ordinary(mode));
 
+    /// <summary>The one that will be handed out next.</summary>
+    public Level? PeekLevelFromGrid(string Grid, ModesForLevel mode) =>
+        Table(Grid.ToLowerInvariant()).Ordinary(mode) is { Count: > 0 } levels ? levels[handedOut.GetValueOrDefault((Grid, mode)) % levels.Count] : null;
+
     public SpecialLevel? GetLevelFromGrid_Special(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Special(mode));
 
     /// <summary>The boards of the next match. The match itself counts the preference up.</summary>

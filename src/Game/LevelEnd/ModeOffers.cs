@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>Cards below the end of a level that lead to another way to play. Modes that aren't there aren't offered.</summary>
+/// <summary>Cards below the end of a level that lead to another way to play.</summary>
 static class ModeOffers
 {
     const float Width = 264, Height = 96, Gap = 16;
@@ -23,11 +23,14 @@ static class ModeOffers
         [GameMode.Other] = new("btnOtherModes", IconKind.Board, 0xFFFFC142, "txtAllModes"),
     };
 
+    /// <summary>The makers can switch matches off.</summary>
+    public static bool IsOffered(GameMode mode) => mode != GameMode.Multiplayer || MatchEntry.IsOffered;
+
     /// <summary>Adds the first of these that can be played, side by side.</summary>
     /// <param name="end">The screen that is left for them.</param>
     public static void AddModeOffers(this Node body, float y, Component end, IEnumerable<GameMode> modes, Action<GameMode>? pressed = null)
     {
-        var offered = modes.Where(MainScreen.IsPlayable).Take(Most).ToArray();
+        var offered = modes.Where(IsOffered).Take(Most).ToArray();
         var x = (Stage.Width - offered.Length * (Width + Gap) + Gap) / 2;
         foreach (var mode in offered)
         {
@@ -41,7 +44,7 @@ static class ModeOffers
     public static void AddModeTiles(this Node body, float y, params (GameMode Mode, Action Pressed)[] offers)
     {
         const float side = 84, pitch = 118;
-        var playable = offers.Where(offer => MainScreen.IsPlayable(offer.Mode)).ToList();
+        var playable = offers.Where(offer => IsOffered(offer.Mode)).ToList();
         foreach (var (i, (mode, pressed)) in playable.Index())
         {
             var card = Cards[mode];
@@ -80,7 +83,7 @@ static class ModeOffers
         }
         (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Other, "");
         StackManager.Instance.OnBackButtonPressed(true);
-        if (mode == GameMode.Casual && StackManager.Instance.Has(CasualMap)) OpenCasualMap();
+        if (mode == GameMode.Casual) OpenCasualMap();
         else MainScreen.instance?.Play(mode);
     }
 

@@ -54,6 +54,9 @@ public sealed partial class MainScreen
         var daily = panel.AddModeCard("btnDailyPuzzle", 328, 560, 288, 120, IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle", "txtDailyPuzzleInfo", () => home.OnDailyPuzzleButtonPressed());
         var rush = panel.AddModeCard("btnRush", 24, 696, 288, 120, IconKind.Bolt, 0xFFFFA23A, "txtRush", "txtRushInfo", () => home.OnRushModeButtonPressed());
         var rising = panel.AddModeCard("btnUpwords", 328, 696, 288, 120, IconKind.Rows, 0xFF3AD0A0, "txtRisingRows", "txtUniqueMode", () => home.OnUpwordPlayButtonPressed());
+        rising.Info!.Node.Place(104, 62, 128, 26);
+        rising.Button.Node.Find("Cells")!.Active = false;
+        rising.Button.Node.AddButton("btnUpwordChooser", 236, 62, 44, 44, Tone.Paper, () => home.OnUpwordChooserButtonPressed(), 14, 4).Node.AddSign("Sign", 22, 20, GlyphKind.Cells, 26);
         var extra = panel.AddModeCard("btnExtraMode", 24, 832, 288, 120, IconKind.Puzzle, 0xFF42B4FF, "txtExtra", "txtExtraModeInfo", () => home.OnExtraModeButtonPressed());
         var match = panel.AddModeCard("btnMultiplayer", 328, 832, 288, 120, IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers", "");
         match.Button.Node.Add(new ButtonEvents(ButtonEventNames.OnClickMultiPlayerMode)).AddListener(() => home.OnMultiplayerButtonPressed());

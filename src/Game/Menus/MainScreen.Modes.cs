@@ -5,15 +5,6 @@ namespace Gridlume;
 // The ways into the modes: each says what is going to be played, and opens the screen on which its levels are chosen.
 public sealed partial class MainScreen
 {
-    /// <summary>Whether a mode is there. If not, its button on this screen says so, and no other screen offers it.</summary>
-    public static bool IsPlayable(GameMode mode) => mode switch
-    {
-        GameMode.RushMode => StackManager.Instance.Has("EpisodeScreenRush"),
-        GameMode.ExtraMode => StackManager.Instance.Has("EpisodeExtraMode"),
-        GameMode.Multiplayer => MatchEntry.IsOffered,
-        _ => true,
-    };
-
     /// <summary>Enters a mode as its button does.</summary>
     public void Play(GameMode mode)
     {
@@ -40,6 +31,9 @@ public sealed partial class MainScreen
 
     public void OnUpwordPlayButtonPressed() => this.Press(OnUpWordTimerButton);
 
+    /// <summary>To their map, and to their boards without a timer.</summary>
+    public void OnUpwordChooserButtonPressed() => this.Press(() => this.GoTo("UpWordScreen"));
+
     public void OnExtraModeButtonPressed() => this.Press(OnExtraModeButton, closedFor: 1);
 
     public void OnDailyPuzzleButtonPressed() => this.Press(OnDailyPuzzleButton);
@@ -49,7 +43,6 @@ public sealed partial class MainScreen
     /// <summary>A game that was left in the middle is offered again.</summary>
     void OnClassicButton()
     {
-        if (!this.IsThere("EpisodeScreen")) return;
         // Who knows other modes already needs no measured first step.
         UserProfile.mode = Stored.Has("PlayedOtherModes")
             ? DifficultyType.Easy
@@ -91,18 +84,17 @@ public sealed partial class MainScreen
         if (StackManager.Instance.PeekScreenName() == "EpisodeScreen") StackManager.Instance.SpawnUIScreen("ContinueClassicScreen");
     }
 
-    /// <summary>Starts the next level. Who has come to the last one chooses or, as long as there is no screen for that, plays it with ever new words.</summary>
+    /// <summary>Starts the next level. Who has come to the last one chooses on the map.</summary>
     void OnCasualButton()
     {
         Stored.SetInt("PlayedOtherModes", 1);
         var level = Stored.GetInt("CasualLastUnlockedLevel", 1);
-        if (level >= Constants.CasualEpisodeTotalLevels && StackManager.Instance.Has("EpisodeScreenCasual")) this.GoTo("EpisodeScreenCasual");
+        if (level >= Constants.CasualEpisodeTotalLevels) this.GoTo("EpisodeScreenCasual");
         else UserProfile.Instance.LoadCasualLevel(level, isFromLevelComplete: false, isNormalLevel: true);
     }
 
     void OnRushModeButton()
     {
-        if (!this.IsThere("EpisodeScreenRush")) return;
         UserProfile.CurrentGameMode = GameMode.RushMode;
         this.GoTo("EpisodeScreenRush");
     }
@@ -119,7 +111,6 @@ public sealed partial class MainScreen
 
     void OnExtraModeButton()
     {
-        if (!this.IsThere("EpisodeExtraMode")) return;
         UserProfile.CurrentGameMode = GameMode.ExtraMode;
         UserProfile.Instance.IsCurrentSpecialLevel = false;
         Stored.SetInt("PlayedOtherModes", 1);
@@ -131,10 +122,8 @@ public sealed partial class MainScreen
         // The window may have stood open since yesterday.
         Daily_Puzzle_timer();
         var screen = DailyPuzzleDay.IsComplete ? "DailyChallengeUnavailable" : "DailyPuzzleEpisode";
-        if (!this.IsThere(screen)) return;
         if (!DailyPuzzleDay.IsComplete) (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");
         this.Open(screen);
-        dpNotification.Active = DailyPuzzleDay.IsNew = false;
     }
 
     void OnMultiplayerButton()

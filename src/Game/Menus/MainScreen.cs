@@ -41,9 +41,6 @@ public sealed partial class MainScreen : Component
 
     static Preferences Stored => Run.Current.Preferences;
 
-    /// <summary>Nobody is called to a puzzle that isn't there.</summary>
-    static bool IsDailyPuzzleNews => DailyPuzzleDay.IsNew && StackManager.Instance.Has("DailyPuzzleEpisode");
-
     static bool HasWonAllRising =>
         Stored.GetInt(TimedRising.Unlocked) is var next && (next > UserProfile.TotalUpWardTimerLevels
             || next == UserProfile.TotalUpWardTimerLevels && UserDataManager.instance.CheckIfLevelCompleted_UpWordTimer(next));
@@ -106,7 +103,7 @@ public sealed partial class MainScreen : Component
     public void Daily_Puzzle_timer()
     {
         DailyPuzzleDay.Check();
-        dpNotification.Active = IsDailyPuzzleNews;
+        dpNotification.Active = DailyPuzzleDay.IsNew;
     }
 
     /// <summary>Reminds the player that all data is about to be erased.</summary>
@@ -151,13 +148,15 @@ public sealed partial class MainScreen : Component
 
     void DP_1hourRemainingPopup()
     {
-        if (IsOnTop && !isPopupShown && DailyPuzzleDay.IsLastHourNews()) Greet("NewDailyPuzzle");
+        if (!IsOnTop || isPopupShown) return;
+        isPopupShown = true;
+        UserProfile.Instance.Remaining_1HourDailyChalange_popup();
     }
 
     /// <summary>Opens a popup in a moment, if the player still looks at this screen then.</summary>
     bool Greet(string popup)
     {
-        if (isPopupShown || !StackManager.Instance.Has(popup)) return false;
+        if (isPopupShown) return false;
         isPopupShown = true;
         After(1, () =>
         {

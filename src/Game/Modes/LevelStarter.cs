@@ -45,6 +45,26 @@ static class LevelStarter
         Load(GameMode.UpWord_Timer, levelNo, LevelType.Normal, UserDataManager.instance.UpWordTimerLevels, isReplay, CSVManager.Instance.GetNextCategory_UpWord_Timer, isFromLevelComplete);
     }
 
+    /// <summary>The next level of a twist.</summary>
+    public static void LoadExtra(SubExtraMode twist)
+    {
+        UserProfile.CurrentSpecialMode = $"{twist}";
+        Load(GameMode.ExtraMode, CSVManager.Instance.GetExtraModeCategory(), Run.Current.Preferences.GetInt($"Ext_Mode_{twist}", 1));
+    }
+
+    /// <param name="size">Of the board, from 1.</param>
+    public static void LoadUntimedRising(int size)
+    {
+        UserProfile.Instance.upword_wot_grid_id = size;
+        Load(GameMode.UpWord_NoTimer, CSVManager.Instance.Getpword_witoutTimerCategory(), Run.Current.Preferences.GetInt(UntimedRising.Completed) + 1);
+    }
+
+    public static void LoadDaily(DifficultyType difficulty, string theme)
+    {
+        UserProfile.mode = difficulty;
+        Load(GameMode.DailyPuzzle, CSVManager.Instance.SetCategoryAsCurrent(theme), 1);
+    }
+
     static void Load(GameMode mode, int levelNo, LevelType type, LevelRecords levels, bool isReplay, Func<string> nextCategory, bool isFromLevelComplete)
     {
         UserProfile.Instance.isResouceLevel = true;
@@ -58,8 +78,21 @@ static class LevelStarter
             levels.Begin(new() { LevelNo = levelNo, type = type, categoryName = UserProfile.category });
 
         // The puzzle screen is open already, and nothing loads.
-        if (isFromLevelComplete)
-            return;
+        if (!isFromLevelComplete)
+            OpenPuzzle();
+    }
+
+    /// <summary>A level that leaves no record of its own.</summary>
+    static void Load(GameMode mode, string category, int levelNo)
+    {
+        (UserProfile.CurrentGameMode, UserProfile.category, UserProfile.CurrentLevel) = (mode, category, levelNo);
+        UserProfile.Instance.isResouceLevel = true;
+        UIAudioController.Instance.DisableBGSoundForUI();
+        OpenPuzzle();
+    }
+
+    static void OpenPuzzle()
+    {
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("GamePlay", .5f);
         StackManager.Instance.StartLoadingScreen(LoadingTime);
     }

@@ -74,6 +74,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         UserDataManager.instance.Open();
         CustomiseState.SetUp(customiseData);
         GiftBar.ConvertOld();
+        DailyPuzzleUnlockedWithCoins();
         WriteInJson("");
         WasNetAvailableOnStartUp = isInternetAvailable();
         Current_language = CSVManager.LanguageCode;

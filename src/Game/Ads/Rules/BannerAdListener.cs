@@ -59,6 +59,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
         Controller.DestroyBannerAd();
         isBannerAdLoaded = false;
         GamePlayLayoutSetter.Instance?.setLayoutForAds(false);
+        EpisodeScreenCasual.Instance?.setLayoutForAds(false);
     }
 
     public void callRemoveAds()

@@ -53,7 +53,7 @@ public sealed partial class StackManager
     {
         InputController.Instance.DisableInputForDelay(delay + .5f);
         // These come from under a cover, on which the last screen is still seen.
-        if (name is "EpisodeScreen" or "GamePlay") GameUIController.Instance.LoadingScreen.Remember();
+        if (name == "GamePlay" || IsChooser(name)) GameUIController.Instance.LoadingScreen.Remember();
         DeSpawnUIScreen(delay);
         return SpawnUIScreen(name);
     }
@@ -68,7 +68,7 @@ public sealed partial class StackManager
                 SpawnUIScreen("EpisodeScreen");
                 break;
             case GameMode.Casual:
-                if (SpawnUIScreen("EpisodeScreenCasual")?.GetBelow<IAfterLevel>() is { } casual) casual.isFromLevelComplete = true;
+                if (SpawnUIScreen("EpisodeScreenCasual")?.GetBelow<IAfterLevel>() is { } casual) casual.isFromLevelComplete = HasOpenedLevel(profile);
                 break;
             case GameMode.DailyPuzzle:
                 if (profile.isOtherModeButtonPressed) SpawnUIScreen("MainScreen");
@@ -86,9 +86,16 @@ public sealed partial class StackManager
                 break;
         }
         profile.isOtherModeButtonPressed = false;
-        // A mode whose chooser isn't there leads home, never to an empty window.
+        // A match has no chooser.
         if (PeekScreen() is null) SpawnUIScreen("MainScreen");
     }
+
+    /// <summary>A screen on which levels are chosen. It takes the place of the home screen, and leads back there.</summary>
+    static bool IsChooser(string name) => name == "UpWordScreen" || name.Contains("Episode") && !name.Contains("Help");
+
+    /// <summary>The player comes from winning the last open casual level, which is the only one that adds to the gift.</summary>
+    static bool HasOpenedLevel(UserProfile profile) =>
+        profile is { isLevelComplete: true, isOtherModeButtonPressed: false } && GamePlayData.instance is { isGotInGameGift: true };
 
     static bool GoesNowhere(UserProfile profile) => !profile.isOpenNextlevel && !profile.isModeComplete && !profile.isCategoryComplete;
 
@@ -103,7 +110,7 @@ public sealed partial class StackManager
         // As long as a press holds it after its action: a second tap does nothing, and the screen below answers soon.
         InputController.Instance.DisableInputForDelay(.5f);
         if (PeekScreen() is not { } screen || !doAllowPerformBackForWindow(screen) || screen.Name == "MainScreen") return;
-        if (screen.Name.Contains("Episode") && !screen.Name.Contains("Help"))
+        if (IsChooser(screen.Name))
         {
             StartLoadingScreen(1);
             DeSpawnUIScreen();

@@ -197,7 +197,7 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     Node? Open(string name)
     {
-        if (name == "EpisodeScreen") StartLoadingScreen(2);
+        if (IsChooser(name)) StartLoadingScreen(2);
         var screen = prespawedScreens.Find(p => p.screenName == name)?.screenObject;
         if (screen is not null)
         {

@@ -119,6 +119,8 @@ public sealed partial class LevelComplete : Component
             return;
         }
         if (NextLevel.Exists) NextLevel.Start();
+        // The casual road ends at home.
+        else if (UserProfile.CurrentGameMode == GameMode.Casual) UserProfile.CurrentGameMode = GameMode.Other;
         this.GoBack();
     }
 

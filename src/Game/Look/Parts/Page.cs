@@ -10,27 +10,32 @@ public sealed record Page(Node Body, Backdrop Sky, Label Title)
 
     /// <summary>A list from a height of the canvas down to the window's lower edge. It fades into the sky at its upper edge.</summary>
     /// <returns>The list, and the node on which its entries are placed as on the canvas.</returns>
-    public (ScrollView View, Node Entries) AddList(string name, float top, float length)
+    public (ScrollView View, Node Entries) AddList(string name, float top, float length, float fade = 16)
     {
         const float width = Stage.Width + 2 * Margin;
         var view = Body.AddScroll(name, -Margin, top, width, Stage.Height - top, length);
         view.Node.Add(new DownToWindowEdge(top));
-        Body.AddArea("Veil", -Margin, top, width, 16).Add(new SkyVeil(Sky));
+        Body.AddArea("Veil", -Margin, top, width, fade).Add(new SkyVeil(Sky));
         return (view, view.Content.AddArea("Entries", Margin, 0, Stage.Width, length));
     }
+}
 
-    sealed class DownToWindowEdge(float top) : Component, IArrange
-    {
-        public void Arrange() => Node.Height = (Stage.Height + Run.Stage.Window.Height / Run.Stage.Scale) / 2 - top;
-    }
+/// <summary>Lets a list end where the window does, also where that reaches below the canvas.</summary>
+public sealed class DownToWindowEdge(float top) : Component, IArrange
+{
+    /// <summary>Height that something else takes at the lower edge.</summary>
+    public float Footer { get; set; }
+
+    public void Arrange() => Node.Height = (Stage.Height + Run.Stage.Window.Height / Run.Stage.Scale) / 2 - top - Footer;
 }
 
 public static partial class Parts
 {
     /// <summary>Makes a screen a page. The header's right side, from 480, stays free.</summary>
-    public static Page AddPage(this Node screen, string title, Action back)
+    /// <param name="town">Height of the hills, on a page that leaves room for them.</param>
+    public static Page AddPage(this Node screen, string title, Action back, float? town = null)
     {
-        var sky = screen.Fill().Add("Sky").Add(new Backdrop(SkyColor.Dusk));
+        var sky = screen.Fill().Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = town });
         var body = screen.Add("MainContent").Fill();
         body.Add<ScaleObjectAnim>();
         body.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, back);

@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Rising rows without a clock: three sections, each faster than the one before. The level ends when its last word has passed.</summary>
 public sealed class UntimedRising : RisingMode
 {
-    const string Completed = "UpWordNoTimerCompleteLevelNo";
+    public const string Completed = "UpWordNoTimerCompleteLevelNo";
 
     /// <summary>So many words may pass unfound.</summary>
     const int Forgiven = 2;

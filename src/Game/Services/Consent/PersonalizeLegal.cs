@@ -23,7 +23,6 @@ public sealed class PersonalizeLegal : Component
     public void OnDataRequestButtonPress() => this.Press(() =>
     {
         var next = Run.Preferences.Has("DataEraseEndDate") ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
-        if (!this.IsThere(next)) return;
         this.GoBack();
         StackManager.Instance.SpawnUIScreen(next);
     });

@@ -1,0 +1,24 @@
+namespace Gridlume;
+
+/// <summary>The map of the casual levels. Stars along its string are their special levels.</summary>
+public sealed class EpisodeScreenCasual : LevelMap
+{
+    public static EpisodeScreenCasual? Instance => Open<EpisodeScreenCasual>();
+
+    protected override GameMode Mode => GameMode.Casual;
+
+    protected override int Total => UserProfile.TotalCasualLevels;
+
+    protected override string UnlockedKey => "CasualLastUnlockedLevel";
+
+    public static Node Layout() => new EpisodeScreenCasual().Layout("txtCasual", top: GiftStrip.Bottom + 4);
+
+    public void OnInfoButtonPressed() => this.Press(() => this.Open("GiftBoxInfo"));
+
+    protected override void AddHead(Node body) => GiftStrip.Add(body, GiftBar.Casual, OnInfoButtonPressed);
+
+    protected override bool HasSpecial(int level) => UserProfile.Instance.GetCasualSpecialLevelIndex(level) > 0;
+
+    protected override void Play(int level, bool isSpecial) =>
+        UserProfile.Instance.LoadCasualLevel(level, isFromLevelComplete: false, isNormalLevel: !isSpecial);
+}

@@ -1,0 +1,25 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Finds the way between screens, as a player who waits until each of them answers.</summary>
+public static class Choosing
+{
+    /// <summary>Taps as soon as presses count, and waits until the screen that it leads to answers.</summary>
+    public static void Choose(this Session session, string button, string leadsTo)
+    {
+        session.WaitFor($"\"{button}\" to press", () => InputController.CanInput && session.TryGet(button) is not null);
+        session.Tap(button);
+        session.WaitForScreen(leadsTo);
+    }
+
+    public static void WaitForScreen(this Session session, string screen) =>
+        session.WaitFor($"\"{screen}\"", () => StackManager.Instance.PeekScreenName() == screen && InputController.CanInput);
+
+    /// <summary>Leaves the level by its pause screen.</summary>
+    public static void LeaveLevel(this Session session, string leadsTo)
+    {
+        session.Choose("PauseButton", "GamePauseScreen");
+        session.Choose("btnHome", leadsTo);
+    }
+}

@@ -1,0 +1,61 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Gallery;
+
+/// <summary>The screens on which levels of the modes beyond classic are chosen, and the popups that lead there.</summary>
+static class ModeChooserShots
+{
+    public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
+    {
+        ["level-map"] = session => Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 8), (GiftBar.Casual.Key, 35)),
+        ["level-map-end"] = session => Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 500)),
+        ["level-map-rush"] = session => Page(session, "EpisodeScreenRush", ("RushLastUnlockedLevel", 134)),
+        ["level-map-rising"] = session => Page(session, "EpisodeScreenUpWord_Timer"),
+        ["extra-modes"] = session => Page(session, "EpisodeExtraMode", ("RushLastUnlockedLevel", 8), (GiftBar.Extramode.Key, 60)),
+        ["rising-chooser"] = session => Page(session, "UpWordScreen"),
+        ["rising-sizes"] = session => Page(session, "EpisodeUpwordNoTimer"),
+        ["daily-chooser"] = session =>
+        {
+            session.Run.Preferences.SetString("DailyPuzzleLastPlayedMode", "Medium");
+            Page(session, "DailyPuzzleEpisode");
+        },
+        ["daily-chooser-begun"] = session =>
+        {
+            session.Wait(1);
+            session.ReadyVideo();
+            session.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+            session.FindWords(2);
+            Page(session, "DailyPuzzleEpisode");
+        },
+        ["daily-chooser-offers"] = session =>
+        {
+            Page(session, "DailyPuzzleEpisode");
+            session.Get("Play").Active = false;
+            foreach (var status in new[] { DailyChallangeEpisode.BtnStatus.Videooo, DailyChallangeEpisode.BtnStatus.coinnn })
+                session.Get("Easy").Get<DailyRow>()!.ButtonContentUpdater(status);
+        },
+        ["daily-done"] = session => Popup(session, "DailyChallengeUnavailable"),
+        ["daily-new"] = session => Popup(session, "NewDailyPuzzle"),
+        ["daily-buttons"] = session => Popup(session, "DailyChallangeButtons"),
+        ["wrong-date"] = session => Popup(session, "DateTimeInAccurate"),
+        ["plain-notice"] = session => Popup(session, "CommonScreen"),
+        ["extra-modes-new"] = session => Popup(session, "NewExtraMode"),
+        ["rush-entry"] = session => Popup(session, "RushModeEpisode"),
+        ["rising-entry"] = session => Popup(session, "UpWordEpisode"),
+    };
+
+    static void Page(Session session, string screen, params (string Key, int Value)[] stored)
+    {
+        session.Wait(1);
+        foreach (var (key, value) in stored) session.Run.Preferences.SetInt(key, value);
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen(screen, 0);
+        session.Wait(1.5);
+    }
+
+    static void Popup(Session session, string screen)
+    {
+        session.Wait(1);
+        StackManager.Instance.SpawnUIScreen(screen);
+        session.Wait(1);
+    }
+}
