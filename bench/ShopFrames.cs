@@ -15,7 +15,8 @@ static class ShopFrames
         Open("btnClassic", "EpisodeScreen");
         Visit("btnKeys", "P_KeyPurchase1");
         Open("btnFont", "P_Customise");
-        Open("Avatar", "P_Customise");
+        game.Tap(Place("Avatar"));
+        game.Turn(1);
         game.Scroll("the avatars");
         return 0;
 

@@ -31,6 +31,7 @@ public sealed partial class MainScreen
         SingleDaySaleController.OnSingleDaySaleResponse += OnSingleDaySaleResponse;
         btnSingleDaySale.Node.Active = SingleDaySaleController.Instance.isSingleDaySaleAvailable;
         if (GDPRController.HasConsent) After(2, CheckForSale);
+        Every(KeptPrepared, PrepareCoinShop, first: 3);
     }
 
     void LeaveShops()
@@ -40,6 +41,13 @@ public sealed partial class MainScreen
         SS_Customise.OnAvatarChanged -= ShowFace;
         SingleDaySaleController.OnSingleDaySaleResponse -= OnSingleDaySaleResponse;
         Cancel(CheckForSale);
+        Cancel(PrepareCoinShop);
+    }
+
+    /// <summary>Its pictures are made while the player looks at this screen; the other shops share many of them.</summary>
+    void PrepareCoinShop()
+    {
+        if (IsOnTop) StackManager.Instance.Prepare("P_CoinPurchase1");
     }
 
     void CheckForSale()
