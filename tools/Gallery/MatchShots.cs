@@ -25,6 +25,19 @@ static class MatchShots
             session.TapWhenReady("btnEmoji");
             session.Wait(.4);
         },
+        ["match-night-banner"] = session =>
+        {
+            session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+            UserProfile.Instance.ToggleNightModeStatus();
+            session.ReadyVideo();
+            Play(session, grids: 1, words: 3, seconds: 6);
+        },
+        ["match-pause"] = session =>
+        {
+            Play(session, grids: 1, words: 3, seconds: 1);
+            session.TapWhenReady("PauseButton");
+            session.Wait(1);
+        },
         ["match-round"] = session =>
         {
             session.StartMatch(grids: 3);

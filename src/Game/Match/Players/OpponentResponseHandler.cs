@@ -10,7 +10,7 @@ public sealed class OpponentResponseHandler : MatchService<OpponentResponseHandl
 {
     bool isKikedout;
 
-    /// <summary>Who has minimised the game is waited for only if that happened during play.</summary>
+    /// <summary>Play is just beginning: an opponent whose game has been minimised for too long already gets no more time.</summary>
     bool isPauseFatal;
 
     /// <summary>Lets others remove the opponent, by number and id.</summary>
