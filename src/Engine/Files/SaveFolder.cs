@@ -144,7 +144,8 @@ public sealed class SaveFolder : IDisposable
     /// Adds to a log, soon and in the background. A log is no save file: it may lose its last lines, and when it has grown long it
     /// begins anew and the lines so far become its older copy.
     /// </summary>
-    public void Append(string name, string lines)
+    /// <param name="failed">Called on the thread that writes.</param>
+    public void Append(string name, string lines, Action<Exception>? failed = null)
     {
         Check(name);
         Later(() =>
@@ -155,7 +156,8 @@ public sealed class SaveFolder : IDisposable
             }
             catch (Exception e) when (DiskFile.IsTrouble(e))
             {
-                // The next save meets the same trouble, and tells of it.
+                // The next save meets the same trouble, and tells the player of it.
+                failed?.Invoke(e);
             }
         });
     }

@@ -26,10 +26,11 @@ public sealed class AudioSource : Component
     public bool IsPlaying => own is { IsPlaying: true, Paused: false };
 
     /// <summary>Plays its own clip from the start.</summary>
-    public void Play()
+    /// <param name="standIn">Is heard instead, while <see cref="Clip"/> stays what it is.</param>
+    public void Play(Clip? standIn = null)
     {
         own?.Stop();
-        own = Clip is null ? null : Run.Sound.Play(Clip, volume * Gain, Loops);
+        own = (standIn ?? Clip) is { } heard ? Run.Sound.Play(heard, volume * Gain, Loops) : null;
     }
 
     public void Pause(bool pause = true)

@@ -7,9 +7,12 @@ public sealed class Dropdown : Component
 {
     const float Pitch = 64, Padding = 10;
 
+    /// <summary>A longer list scrolls. Half a row shows that it does.</summary>
+    const float MostRows = 7.5f;
+
     public required IReadOnlyList<string> Options { get; init; }
 
-    /// <summary>Shows what is chosen.</summary>
+    /// <summary>Shows what is chosen. If it is plain, the options are names and no texts' ids.</summary>
     public required Label Caption { get; init; }
 
     public event Action<int>? Chosen;
@@ -24,17 +27,29 @@ public sealed class Dropdown : Component
             list.Fill().Layer = 2;
             // A touch anywhere else folds it.
             list.Add("Outside").Sized(3 * Stage.Width, 3 * Stage.Height).Add<TouchShield>().Touched += list.Destroy;
-            var sheet = list.AddSheet("Sheet", 0, Node.Height + 6, Node.Width, (Options.Count - 1) * Pitch + 2 * Padding + 6, 24, 6).Node;
-            for (var i = 1; i < Options.Count; i++) AddOption(sheet, i);
+            var (length, height) = ((Options.Count - 1) * Pitch, Math.Min(Options.Count - 1, MostRows) * Pitch);
+            var sheet = list.AddSheet("Sheet", 0, Node.Height + 6, Node.Width, height + 2 * Padding + 6, 24, 6).Node;
+            var rows = length > height ? sheet.AddScroll("Rows", 0, Padding, Node.Width, height, length).Content : sheet.AddArea("Rows", 0, Padding, Node.Width, height);
+            for (var i = 1; i < Options.Count; i++) AddOption(rows, i);
             sheet.Appear();
         });
     }
 
-    void AddOption(Node sheet, int index)
+    /// <summary>Makes an option the chosen one, without a word.</summary>
+    public void Show(int index)
     {
-        var row = sheet.AddArea($"Option-{index}", Padding, Padding + (index - 1) * Pitch, sheet.Width - 2 * Padding, Pitch);
+        Index = index;
+        if (Caption.IsPlain) Caption.Value = Options[index];
+        else Caption.setTextWithID(Options[index]);
+        Caption.Color = Palette.Ink;
+    }
+
+    void AddOption(Node rows, int index)
+    {
+        var row = rows.AddArea($"Option-{index}", Padding, (index - 1) * Pitch, rows.Width - 2 * Padding, Pitch);
         if (index == Index) row.Add(new Panel((w, h) => new Highlight(w, h)));
-        row.AddText("Text", 18, 0, row.Width - 36, Pitch, new(Options[index], 25, Palette.Ink, Fonts.Reading) { Align = Align.Start });
+        var text = Caption.IsPlain ? Label.Plain(Options[index], 25, Palette.Ink, Fonts.Reading) : new(Options[index], 25, Palette.Ink, Fonts.Reading);
+        row.AddText("Text", 18, 0, row.Width - 36, Pitch, text).Align = Align.Start;
         row.Add(new Button(() => Choose(index)));
     }
 
@@ -42,9 +57,7 @@ public sealed class Dropdown : Component
     {
         UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
         Node.Find("List")?.Destroy();
-        Index = index;
-        Caption.setTextWithID(Options[index]);
-        Caption.Color = Palette.Ink;
+        Show(index);
         Chosen.Raise(index);
     }
 }
