@@ -1,12 +1,13 @@
 namespace Gridlume.Desktop;
 
 /// <param name="Server">To be stored in the settings; none leaves them as they are.</param>
-sealed record Arguments(string DataFolder, string? Server = null)
+sealed record Arguments(string DataFolder, string? Server = null, bool IsForTesters = false)
 {
     public const string Usage = """
-        Usage: Gridlume [--data DIR] [--server ADDRESS]
+        Usage: Gridlume [--data DIR] [--server ADDRESS] [--tester]
           --data DIR          holds your progress; without it, a folder of your user account does
           --server ADDRESS    plays on that server from now on; "" goes back to playing on this computer
+          --tester            shows the testers' tools and keeps a log in the data folder, for this start only
         """;
 
     static string UsualFolder =>
@@ -18,6 +19,7 @@ sealed record Arguments(string DataFolder, string? Server = null)
         [] => new(UsualFolder),
         ["--data", var folder, .. var rest] when folder != "" && Read(rest) is { } others => others with { DataFolder = Path.GetFullPath(folder) },
         ["--server", var server, .. var rest] when IsServer(server) && Read(rest) is { } others => others with { Server = server },
+        ["--tester", .. var rest] when Read(rest) is { } others => others with { IsForTesters = true },
         _ => null,
     };
 

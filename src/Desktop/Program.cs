@@ -29,6 +29,7 @@ try
             Platform = new DesktopPlatform(window),
             Content = typeof(Launch).Assembly,
             Logged = Report,
+            IsForTesters = arguments.IsForTesters,
         });
         if (!window.Play(run)) return 0;
     }

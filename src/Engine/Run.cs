@@ -16,6 +16,9 @@ public sealed record RunOptions
 
     public Platform Platform { get; init; } = new();
 
+    /// <summary>The game offers the tools of those who test it.</summary>
+    public bool IsForTesters { get; init; }
+
     /// <summary>Hears the log from its first line, also what is written while the run is made.</summary>
     public Action<LogEntry>? Logged { get; init; }
 

@@ -24,6 +24,7 @@ public static class Launch
         // Begins to read the texts, so that they are there when the first scene has been built.
         _ = LocaleManager.Instance;
         AddScreens(run.Resources);
+        if (options.IsForTesters) TesterTools.SwitchOn();
         return run;
     }
 

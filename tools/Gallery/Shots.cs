@@ -94,6 +94,7 @@ static class Shots
         ["quit-game"] = session => Open(session, "GameQuitScreen"),
     }
     .Concat(FrameShots.All)
+    .Concat(TesterShots.All)
     .Concat(AdShots.All)
     .Concat(ShopShots.All)
     .Concat(ModeShots.All)

@@ -35,6 +35,7 @@ public static class LevelReader
         GameMode.ExtraMode => Untwisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
         GameMode.Multiplayer => Match(LevelNo),
         GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
+        GameMode.DailyPuzzle when TestLevels.GetDailyPuzzleLevelData(LevelNo) is { } tried => Request(tried, Difficulty),
         GameMode.DailyPuzzle => GetBoard(Daily(UserProfile.mode).Grid, Daily(UserProfile.mode).Mode),
         _ => Request(null, ModesForLevel.Easy),
     };
@@ -62,6 +63,7 @@ public static class LevelReader
     /// <summary>One large board, or three small ones that go by the numbers 10 to 12.</summary>
     static LevelDetail Match(int levelNo) => (UserProfile.multiplayerSubmode, levelNo) switch
     {
+        _ when !UserProfile.Instance.isResouceLevel => GetBoard("11x13", ModesForLevel.Hard),
         (MultiPlayer_SubMode.Mode1, _) when TestSettings.isTesterCopy => GetBoard("11x13", ModesForLevel.Hard),
         (MultiPlayer_SubMode.Mode1, _) or (MultiPlayer_SubMode.Mode2, 10) => GetBoard("5x5", ModesForLevel.Easy),
         (MultiPlayer_SubMode.Mode2, 11) => GetBoard("6x6", ModesForLevel.Easy),
@@ -81,13 +83,13 @@ public static class LevelReader
 
     static LevelDetail Classic(int levelNo, ModesForLevel mode)
     {
-        var level = TestLevels()?.Ordinary(mode).FirstOrDefault(level => level.Id == levelNo) ?? Tables.GetLevelForClassicMode(levelNo, mode);
+        var level = TestLevels.GetClassicLevelData(levelNo) ?? Tables.GetLevelForClassicMode(levelNo, mode);
         return Request(level, mode, isFirst: levelNo <= FirstLevels);
     }
 
     static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
     {
-        var level = TestLevels()?.Special(mode).FirstOrDefault(level => level.Id == number) ?? Tables.GetLevelForClassicMode_Special(number, mode);
+        var level = TestLevels.GetClassicLevelData_Special(number) ?? Tables.GetLevelForClassicMode_Special(number, mode);
         // Only the first special level of a difficulty comes among the first levels.
         return Request(level, mode, isFirst: number == 1, InLanguage((SubExtraMode)(level?.ExtraModeId ?? 0)));
     }
@@ -149,8 +151,4 @@ public static class LevelReader
         var longest = GamePlayLogic.Grid.LongestWord(int.Parse(level.Size[1]), int.Parse(level.Size[0]));
         return CSVManager.Instance.ClassicCategoryCSVDetails.Words.DrawLevel(level.WordsSlot, longest, whom, Run.Current.Random, commonShare);
     }
-
-    /// <summary>Levels that a developer put into the save folder to try them.</summary>
-    static ClassicXMLData? TestLevels() => UserProfile.Instance.isResouceLevel ? null
-        : XMLParser.Read($"Levels/{UserProfile.category}.xml", isEncrypted: true, document => ClassicXMLData.Read(document.ToString()));
 }

@@ -12,11 +12,7 @@ public sealed class GamePlaySound : Component
 
     public required AudioSource Source { get; init; }
 
-    public void PlayAudioClip(Clip clip, float delay = 0)
-    {
-        if (AudioManager.isSoundEnable)
-            Source.PlayOnce(clip, delay: delay);
-    }
+    public void PlayAudioClip(Clip clip, float delay = 0) => AudioManager.PlayOneShotAudio(Source, clip, delay);
 
     /// <summary>A selection grew or shrank: each letter sounds on its own step of the scale, on the way back too.</summary>
     public void PlayLetters(int before, int after)

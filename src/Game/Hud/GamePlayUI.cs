@@ -36,6 +36,11 @@ public sealed partial class GamePlayUI : Component
         Screen.Mode.TimeUp();
     }
 
+    protected override void OnWake()
+    {
+        if (GamePlayData.withCreator) AddDebugTexts();
+    }
+
     protected override void OnEnable() => TimerController.TimeUp += OnTimerComplate;
 
     protected override void OnDisable() => TimerController.TimeUp -= OnTimerComplate;

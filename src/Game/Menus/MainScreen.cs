@@ -84,6 +84,7 @@ public sealed partial class MainScreen : Component
         // Before the player has agreed to the privacy terms, the first launch puts the screen there, under their popup.
         if (GDPRController.HasConsent) StackManager.Instance.PushMainScreen(Node);
         UserProfile.Instance.isHomeScreenFromPaused = false;
+        if (GamePlayData.withCreator) ShowTesterControls();
         ShowInfos();
     }
 

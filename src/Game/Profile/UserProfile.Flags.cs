@@ -24,7 +24,9 @@ public sealed partial class UserProfile
     /// <summary>Columns and rows of the rising board.</summary>
     public string temp_upwordGrid = "5X7";
     public int upword_wot_grid_id;
+    /// <summary>Testers can set these two, but no mode reads them.</summary>
     public int upword_rowskip_count;
+    public float upword_speed;
     /// <summary>Seconds for each word of a rush level.</summary>
     public float rushModeGrid_Timer;
 

@@ -10,6 +10,7 @@ public abstract class GamePlayData : Component
         public GamePlay? Screen;
         public LevelDetail? Level;
         public Action<WORD>? WordComplete;
+        public bool WithCreator;
     }
 
     /// <summary>The puzzle screen, while there is one.</summary>
@@ -21,6 +22,9 @@ public abstract class GamePlayData : Component
 
     /// <summary>What the level that is played was made from.</summary>
     public static LevelDetail? thisLevelData { get => State.Level; set => State.Level = value; }
+
+    /// <summary>A tester plays, and has the tools for it.</summary>
+    public static bool withCreator { get => State.WithCreator; set => State.WithCreator = value; }
 
     /// <summary>The player has found a word.</summary>
     public static event Action<WORD>? On_Word_Complete

@@ -60,9 +60,9 @@ public static class AudioManager
     public static void StopSoundWhenPlayVideo(bool isPlaySound) => UIAudioController.Instance.SetVolumeOfSounds(isPlaySound ? 1 : 0);
 
     /// <summary>Plays a clip once over whatever the source plays, if sounds are on.</summary>
-    public static void PlayOneShotAudio(AudioSource? source, Clip? clip)
+    public static void PlayOneShotAudio(AudioSource? source, Clip? clip, float delay = 0)
     {
-        if (isSoundEnable) source?.PlayOnce(clip);
+        if (isSoundEnable) source?.PlayOnce(AudioReplaceManager.Heard(clip), delay);
     }
 
     public static void PlayOneShotAudio(Node? target, Clip? clip) => PlayOneShotAudio(target?.Get<AudioSource>(), clip);
@@ -77,6 +77,6 @@ public static class AudioManager
     {
         if (source is null) return;
         source.Clip = clip ?? source.Clip;
-        source.Play();
+        source.Play(AudioReplaceManager.Heard(source.Clip));
     }
 }

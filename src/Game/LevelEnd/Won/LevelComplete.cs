@@ -57,6 +57,7 @@ public sealed partial class LevelComplete : Component
         UserProfile.Instance.isLevelCompleteOfDailyPuzzle = UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
         UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
         BeginOffers();
+        DD_DataUpdate();
         if (Run.Preferences.GetInt("TotalCompletedLevels") >= Constants.DynamicSale_MinLevel)
             SingleDaySaleController.Instance.CheckforSingleDaySale(isFromLevelComplete: true);
         Start(Celebrate);

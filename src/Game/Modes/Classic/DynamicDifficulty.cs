@@ -21,6 +21,12 @@ public sealed class DynamicDifficulty
     /// <summary>Seconds that powers count as, in the level that is played.</summary>
     public int powerUseExtraTime { get; private set; }
 
+    // What a tester is shown of a level: the second that is running, those that it may take, its rating and the latest ones' average.
+    public int timer { get; private set; }
+    public int LC_levelTime { get; private set; }
+    public int Accuracyy { get; private set; }
+    public float avgAcc { get; private set; }
+
     static RemoteConfig Config => RemoteConfig.instance;
 
     static Preferences Stored => Run.Current.Preferences;
@@ -31,7 +37,10 @@ public sealed class DynamicDifficulty
     public bool isAllowForDynamicDifficulty() => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && Config.dd_enable == 1
         && !(UserProfile.Instance.isResourceLevel && UserProfile.CurrentLevel < Config.dd_start_minlevels);
 
-    public void StarTimer() => powerUseExtraTime = 0;
+    public void StarTimer() => (powerUseExtraTime, timer) = (0, 0);
+
+    /// <param name="seconds">Spent on the level so far.</param>
+    public void UpdateTime(double seconds) => timer = (int)seconds + 1;
 
     /// <summary>A power was used; solving with it counts as slower.</summary>
     public void CalculatePowerUseTime(GameDataType power) => powerUseExtraTime += power switch
@@ -64,8 +73,12 @@ public sealed class DynamicDifficulty
         var needed = Math.Max(1, Config.dd_calculate_levels);
         ratings.RemoveRange(0, Math.Max(0, ratings.Count - needed));
         Stored.SetString(key, string.Join(',', ratings));
-        if (ratings.Count == needed)
-            Move(difficulty, ratings.Average(text => int.TryParse(text, out var number) ? number : 0));
+        UpdateTime(seconds);
+        (LC_levelTime, Accuracyy, avgAcc) = (expected, rating, 0);
+        if (ratings.Count < needed)
+            return;
+        avgAcc = (float)ratings.Average(text => int.TryParse(text, out var number) ? number : 0);
+        Move(difficulty, avgAcc);
     }
 
     void Move(DifficultyType difficulty, double average)
@@ -75,7 +88,10 @@ public sealed class DynamicDifficulty
             : PlayerType.Easy;
         var current = GetPlayerType(difficulty);
         Stored.SetInt($"{difficulty}_PlayerType", (int)current + Math.Sign(deserved - current));
-        if (IsDDForTest && deserved != current)
+        if (deserved == current)
+            return;
+        Run.Current.Log.Debug($"{(deserved > current ? "dd_ IncreasePlayerType" : "dd_DecreasePlayerType")} 1 : {(int)GetPlayerType(difficulty)}");
+        if (IsDDForTest)
             DifficultyChangeToast.Show(GetPlayerType(difficulty));
     }
 }

@@ -51,7 +51,7 @@ public sealed class UntimedClassic : ClassicMode
     protected override Grid? MakeGrid()
     {
         if (left is not null) return left;
-        if (UserProfile.mode == DifficultyType.Easy && !IsSpecial && LevelSetup.ReadyMade() is { } starter)
+        if (UserProfile.mode == DifficultyType.Easy && !IsSpecial && Profile.isResouceLevel && LevelSetup.ReadyMade() is { } starter)
         {
             Profile.isResourceLevel = true;
             return starter;

@@ -111,7 +111,7 @@ public sealed class LevelClock : Component, IUpdate
         Warning.Active = Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode;
         var ticks = Warning.Active && Left > 0 && Timer.IsTicking && AudioManager.isSoundEnable;
         if (ticks && !Ticking.IsPlaying)
-            Ticking.Play();
+            AudioManager.audio_play(Ticking);
         if (!ticks)
             Ticking.Stop();
     }

@@ -60,7 +60,7 @@ public sealed class MatchClock : Component, IUpdate
     {
         Warning.Active = warns = on;
         if (on) (Ring.Hue, Digits.Color) = (Hue.Rose, 0xFFC62450);
-        if (on && AudioManager.isSoundEnable) Ticking.Play();
+        if (on && AudioManager.isSoundEnable) AudioManager.audio_play(Ticking);
         else Ticking.Stop();
     }
 

@@ -61,11 +61,13 @@ public sealed class PuzzleBoard : Component
     }
 
     /// <summary>Sets the letters as large as their cells and the player's style make them.</summary>
-    public void LetterSizeInGrid()
+    public void LetterSizeInGrid() => SizeLetters(UserProfile.Instance.letterStyle.SizePercent * FontSizePopup.fontSizePercentLocal / 100f);
+
+    /// <param name="percent">Of the size that suits the cells.</param>
+    public void SizeLetters(float percent)
     {
-        var size = Cell * .66f * UserProfile.Instance.letterStyle.SizePercent / 100 * FontSizePopup.fontSizePercentLocal / 100;
         foreach (var letter in letters)
-            letter.Size = size;
+            letter.Size = Cell * .66f * percent / 100;
     }
 
     public void Show(Grid grid)

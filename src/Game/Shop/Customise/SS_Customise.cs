@@ -166,6 +166,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         Shelves.ElementAtOrDefault(kind.Number - 1)?.Refresh();
         if (kind == ItemKind.Avatar) Run.State<Listeners>().AvatarChanged.Raise();
         else GamePlayData.instance?.changeGamePlayItems();
+        if (kind == ItemKind.Font) gameplayFontSettingsTemp.instance?.setupFont();
     }
 
     /// <summary>A match switches its two colours on for itself.</summary>

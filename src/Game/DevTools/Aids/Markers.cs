@@ -1,0 +1,16 @@
+namespace Gridlume;
+
+// Components that do nothing. They mark a node, for whoever looks through a scene.
+
+/// <summary>There is only one: a second takes its node away.</summary>
+public sealed class SpecialLevelManager : Singleton<SpecialLevelManager>;
+
+public sealed class OnEnableCheckLog : Component;
+
+/// <summary>For a cell of a board. The board itself takes away the cells that have left it.</summary>
+public sealed class DeleteCellsOnDisappear : Component;
+
+public sealed class Letter : Component
+{
+    public Node? positionObj { get; init; }
+}
