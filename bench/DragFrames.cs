@@ -21,6 +21,7 @@ static class DragFrames
         using var run = Launch.Start(new() { DataFolder = folder, Content = typeof(Launch).Assembly, Seed = 1 });
         run.Preferences.SetInt("GDPRPopup", 1);
         run.Preferences.SetInt("PersionalizeEnabled", 1);
+        run.SeeAllHelps();
         while (!LoadingScene.HasLeft)
             window.Turn(run);
         Wait(window, run, 1);

@@ -15,7 +15,7 @@ sealed class TimedGame : IDisposable
         Run = Launch.Start(new() { DataFolder = folder, Content = typeof(Launch).Assembly, Seed = 1 });
         Run.Preferences.SetInt("GDPRPopup", 1);
         Run.Preferences.SetInt("PersionalizeEnabled", 1);
-        Run.Preferences.SetInt("HandHelp_MainScreen", 2);
+        Run.SeeAllHelps();
         while (!LoadingScene.HasLeft) window.Turn(Run);
     }
 

@@ -35,6 +35,7 @@ public static class Launch
         CloudScreens.AddTo(resources);
         ConsentScreens.AddTo(resources);
         FrameScreens.AddTo(resources);
+        HelpScreens.AddTo(resources);
         LevelEndScreens.AddTo(resources);
         LifeScreens.AddTo(resources);
         MatchScreens.AddTo(resources);

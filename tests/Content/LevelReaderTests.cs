@@ -8,9 +8,10 @@ public class LevelReaderTests
     public void The_first_lesson_shows_words_that_run_right_or_down()
     {
         using var game = new Session();
+        game.Forget(Lesson.Drag);
         (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (GameMode.Classic_WithoutTimer, DifficultyType.Hard, "Ocean");
         var lesson = LevelReader.GetLevelData(1);
-        game.Run.Preferences.SetInt("setGamePlayDragHelp", 1);
+        Lesson.Drag.MarkSeen();
         var later = LevelReader.GetLevelData(1);
 
         Assert.Equal([Left_to_Right, Top_to_Bottom], lesson.lst_directions);

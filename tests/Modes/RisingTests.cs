@@ -13,8 +13,6 @@ public class RisingTests
     {
         var session = new Session(seed: seed);
         session.Wait(1);
-        session.Run.Preferences.SetInt("SetUpWordDrag", 1);
-        session.Run.Preferences.SetInt("setHelpupwordTimer", 1);
         UserProfile.Instance.upword_wot_grid_id = size;
         session.OpenLevel(mode, "Animals", level);
         return session;

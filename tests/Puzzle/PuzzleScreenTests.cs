@@ -56,19 +56,6 @@ public class PuzzleScreenTests
     }
 
     [Fact]
-    public void A_newcomer_is_shown_how_until_the_first_word_is_found()
-    {
-        using var session = Open(GameMode.Classic_WithoutTimer, level: 1);
-        var word = Grid.filledWords[0];
-        session.WaitFor("lesson", () => session.Sees($"Find {word.Text}:"), atMost: 3);
-        session.Drag([Middle(word.First), Middle(word.Cells.ElementAt(1))]);
-        Assert.False(session.Sees("Find "));
-        session.WaitFor("lesson again", () => session.Sees($"Find {word.Text}:"), atMost: 3);
-        session.DragWord(0);
-        Assert.Throws<TimeoutException>(() => session.WaitFor("lesson too many", () => session.Sees("Find "), atMost: 3));
-    }
-
-    [Fact]
     public void Buttons_wait_while_a_finger_is_on_the_board()
     {
         using var session = Open(GameMode.Casual);

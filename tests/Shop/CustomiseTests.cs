@@ -33,6 +33,7 @@ public sealed class CustomiseTests : ShopTest
     [Fact]
     public void A_pattern_takes_the_place_of_the_last_and_is_not_switched_off()
     {
+        Lesson.Pattern.Forget();
         OpenShop(Origin.none);
         Press("patternItem_2");
         Press("patternItem_2");
@@ -66,6 +67,7 @@ public sealed class CustomiseTests : ShopTest
     {
         Stored.SetInt("LastOpenedCustomiseTab", 3);
         Stored.SetInt("is_multiplayer_enabled_New", hasMatches ? 1 : 0);
+        Lesson.Pattern.Forget();
         Player.isHelpLineAndFontClicked = isHelped;
         OpenShop(origin);
         Assert.NotNull(Game.TryGet(tile));

@@ -21,12 +21,13 @@ sealed class Player(RealGame game, Session twin)
         twin.Tap(node);
     }
 
-    /// <summary>Finds a word of a board that the twin has, too.</summary>
-    public void FindWord(int index)
+    /// <summary>Finds the word that the first help shows, on a board that the twin has, too.</summary>
+    public void FollowHelp()
     {
-        twin.WaitForBoard();
-        game.Wait(Patience);
-        var word = PuzzlePlay.Grid.filledWords[index];
+        twin.WaitForHelp(Lesson.Drag.Screen);
+        game.Wait(2 * Patience);
+        game.Look("first-help");
+        var word = HelpGamePlayDrag.instance!.Word!;
         Drag(new(word.Text, word.First, word.Last));
     }
 

@@ -30,7 +30,7 @@ finally
     Directory.Delete(copies, recursive: true);
 }
 
-// The privacy question, home, classic, the first theme, a word. The first boards are the same for everyone.
+// The privacy question, home, classic, the first theme, the word that its help shows. The first boards are the same for everyone.
 void FirstLaunch()
 {
     using var game = new RealGame(folder);
@@ -40,9 +40,11 @@ void FirstLaunch()
     player.Tap("btnAccept");
     player.Tap("btnClassic");
     player.Tap(Animals);
-    player.FindWord(0);
+    player.FollowHelp();
     game.Look("first-word");
     game.Close();
+    using var reader = new Session(Copy(), Launch.Prepare);
+    if (Lesson.Drag.IsDue) throw new InvalidOperationException("The first word was dragged, and its help is still due.");
 }
 
 // A level that is made anew for each player: only its save file tells where the words are.

@@ -23,12 +23,18 @@ public static class PuzzlePlay
     /// <summary>Opens a level as the screens that choose one do, and waits until it can be played.</summary>
     public static void OpenLevel(this Session session, GameMode mode, string category = "Ocean", int level = 2, DifficultyType difficulty = DifficultyType.Medium)
     {
+        session.StartLevel(mode, category, level, difficulty);
+        session.WaitForBoard();
+    }
+
+    /// <summary>The same without the wait, for a level that begins with a help or a notice.</summary>
+    public static void StartLevel(this Session session, GameMode mode, string category = "Ocean", int level = 2, DifficultyType difficulty = DifficultyType.Medium)
+    {
         UserProfile.CurrentGameMode = mode;
         UserProfile.mode = mode == GameMode.Classic_WithTimer ? DifficultyType.WithTimer : difficulty;
         UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent(category);
         UserProfile.CurrentLevel = level;
         StackManager.Instance.SpawnUIScreen("GamePlay");
-        session.WaitForBoard();
     }
 
     public static void WaitForBoard(this Session session) =>

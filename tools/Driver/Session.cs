@@ -17,8 +17,8 @@ public sealed class Session : IDisposable
 
     /// <param name="folder">Where the player's data is; without one, a new player begins in a folder that goes with the session.</param>
     /// <param name="start">
-    /// Starts a run: by default at the home screen, for a player who has agreed to the privacy terms. <see cref="Launch.Start"/> begins
-    /// as the program does.
+    /// Starts a run: by default at the home screen, for a player who has agreed to the privacy terms and seen every help.
+    /// <see cref="Launch.Start"/> begins as the program does.
     /// </param>
     public Session(string? folder = null, Func<RunOptions, Run>? start = null, DateTimeOffset? now = null, int seed = 1)
     {
@@ -162,7 +162,7 @@ public sealed class Session : IDisposable
         var run = Launch.Prepare(options);
         run.Preferences.SetInt("GDPRPopup", 1);
         run.Preferences.SetInt("PersionalizeEnabled", 1);
-        run.Preferences.SetInt("HandHelp_MainScreen", 2);
+        run.SeeAllHelps();
         run.Scenes.Load("MainScene");
         // A tournament would walk into every story with its invitation; see JoinTournament.
         TournamentController.Instance.Enabled = false;

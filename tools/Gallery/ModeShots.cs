@@ -51,7 +51,6 @@ static class ModeShots
     static void Rising(Session session, GameMode mode, int words, double wait)
     {
         session.Wait(1);
-        session.Run.Preferences.SetInt("SetUpWordDrag", 1);
         UserProfile.Instance.upword_wot_grid_id = 2;
         session.OpenLevel(mode, "Animals", 30);
         session.FindWords(words);

@@ -101,6 +101,7 @@ static class Shots
     .Concat(ModeChooserShots.All)
     .Concat(MatchShots.All)
     .Concat(PowerShots.All)
+    .Concat(HelpShots.All)
     .Concat(HomeShots.All)
     .Concat(CloudShots.All)
     .ToDictionary();

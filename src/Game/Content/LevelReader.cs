@@ -124,7 +124,7 @@ public static class LevelReader
             level = Plain;
         }
         // The first lesson can only show a drag to the right or down, and a crossing word may run anywhere.
-        var isLesson = UserProfile.CurrentLevel == 1 && Run.Current.Preferences.GetInt("setGamePlayDragHelp") == 0;
+        var isLesson = UserProfile.CurrentLevel == 1 && Lesson.Drag.IsDue;
         return new()
         {
             matrix = level.Size,

@@ -24,6 +24,9 @@ public sealed class TargetList : Component, ITargets
     public static TargetList Add(Node foot, float x, float width) =>
         foot.AddSurface("TargetwordContainer", x, 880, width, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
 
+    /// <summary>Counted as words are dealt to them, from 0; on the screen the fullest stands first.</summary>
+    public IReadOnlyList<TargetLabel> Row(int index) => rows[index];
+
     public TargetLabel? LabelOf(WORD word) => this[word.Text];
 
     public WORD? FirstOf(IReadOnlyList<WORD> words) => Labels.SelectMany(label => words.Where(word => word.Text == label.Word)).FirstOrDefault();

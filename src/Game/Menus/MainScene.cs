@@ -41,6 +41,7 @@ public static class MainScene
             CloudServices.AddTo(managers);
             managers.Add("AudioLoader").Add<AudioLoader>();
             managers.Add("StartupOfferController").Add<StartupOfferController>();
+            managers.Add("helpOfGame").Add<helpOfGame>();
             managers.Add("LifeController").Add<LifeController>();
             managers.Add("Initializer").Add<Initializer>();
             managers.Add("SDKInitializer").Add<SDKInitializer>();

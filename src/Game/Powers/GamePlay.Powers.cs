@@ -37,20 +37,20 @@ public sealed partial class GamePlay
 
     public void oneletterrevelLogic_forHelp()
     {
-        if (Powers?.Letter.Use(free: true) == true) Run.Preferences.SetInt("setSigleLetterPowerHelp", 1);
+        if (Powers?.Letter.Use(free: true) == true) Lesson.Letter.MarkSeen();
     }
 
     public void HelpForFreePower()
     {
         Powers?.Tap?.Use(free: true, Mode.Hinted(GameDataType.WordRevealPower));
-        if (!Run.Preferences.Has("SetFreeHighLightPower")) return;
-        Run.Preferences.SetInt("SetFreeHighLightPower", 1);
-        Run.Preferences.SetInt("SetTapPowerHelp", 1);
+        if (!Lesson.TapWord.WasOffered) return;
+        Lesson.TapWord.MarkSeen();
+        Lesson.TapButton.MarkSeen();
     }
 
     public void HelpEyepowerClick()
     {
-        Run.Preferences.SetInt("setEyePowerHelp", 1);
+        Lesson.Eye.MarkSeen();
         Powers?.Eye?.Use(free: true);
     }
 

@@ -45,6 +45,7 @@ public abstract class Power : Component
     public bool Use(bool free = false, WORD? word = null)
     {
         if (!Screen.isUsePower()) return false;
+        Screen.DisableHelpWithOutTap();
         if (!free && Count <= 0)
         {
             OnEmpty();

@@ -22,7 +22,7 @@ public sealed class TapPower : Power
 
     public override void OnPressed() => this.Press(() =>
     {
-        if (Count > 0) StackManager.Instance.SpawnUIScreen("HelpTappower");
+        if (Count > 0) StackManager.Instance.SpawnUIScreen(Lesson.TapButton.Screen);
         else if (Screen.isUsePower()) SS_PowerPurchase.Open(3);
     });
 

@@ -11,7 +11,6 @@ public sealed class SessionState
     public int CurrentLevel = 1;
     public int slotno;
     public MultiPlayer_SubMode multiplayerSubmode;
-    public bool isHelpEnable;
 
     public int LastUnlockLevelClassicWT = 1;
     public int LastUnlockLevelClassicWOT = 1;

@@ -41,8 +41,8 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>The level table of a classic level: 1 for easy players, 2 for average ones, 3 for good ones.</summary>
     public static int slotno { get => Session.slotno; set => Session.slotno = value; }
 
-    /// <summary>A help overlay is open.</summary>
-    public static bool isHelpEnable { get => Session.isHelpEnable; set => Session.isHelpEnable = value; }
+    /// <summary>A help is open, or about to open.</summary>
+    public static bool isHelpEnable => helpOfGame.IsHelping;
 
     public static int LastUnlockLevelClassicWT { get => Session.LastUnlockLevelClassicWT; set => Session.LastUnlockLevelClassicWT = value; }
     public static int LastUnlockLevelClassicWOT { get => Session.LastUnlockLevelClassicWOT; set => Session.LastUnlockLevelClassicWOT = value; }

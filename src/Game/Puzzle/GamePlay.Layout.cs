@@ -25,11 +25,8 @@ public static class GamePlayLayout
         var patches = holder.Add("patches");
         var marks = holder.Add("line_containerNew");
         var light = holder.Add("light").Add<SelectionLine>();
-        var shown = holder.Add("shown").Add<SelectionLine>();
         var cells = holder.Add("grid1");
         var sparks = holder.Add("sparks");
-        var hand = holder.Add("hand");
-        hand.AddPicture("Picture", 0, 0, new PointingHand(140, Pressing: true));
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
         var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
@@ -49,14 +46,6 @@ public static class GamePlayLayout
         var praise = AddPraise(spoken, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
-        var lesson = play.Add(new DragLesson
-        {
-            Board = board,
-            Drag = drag,
-            Light = shown,
-            Hand = hand,
-            Words = play.AddText("lesson", 24, 89, 592, AnswerBubble.Height, new("txtDragLesson", 25, Palette.Cream)),
-        });
         var setup = play.Add(new LevelSetup
         {
             Board = board,
@@ -68,10 +57,9 @@ public static class GamePlayLayout
             Clock = clock,
             SpentTime = spentTime,
             Modes = modes,
-            Entrance = play.Add(new LevelEntrance { Board = board, SpentTime = spentTime, Sound = sound, Lesson = lesson }),
+            Entrance = play.Add(new LevelEntrance { Board = board, SpentTime = spentTime, Sound = sound }),
         });
         setup.Built += praise.Reset;
-        skip.Pressed += () => setup.Press(setup.SkipSpecial);
         var end = play.Add(new LevelEnd
         {
             Setup = setup,
@@ -114,7 +102,10 @@ public static class GamePlayLayout
         });
         play.Add(new GamePlayUI { Screen = door });
         pause.Pressed += door.OnGamePlayPauseButtonPressed;
+        skip.Pressed += () => door.Press(door.SkipForSpecialLevelButtonPressed);
         setup.Built += door.AddPowers;
+        setup.Built += door.AddHelps;
+        drag.Begun += door.DisableHelpWithOutTap;
         style.AddButton("btnFontSize", 0, 0, 50, Tone.Dusk, GlyphKind.Letters, door.OnFontSizeButtonPressed);
         style.AddButton("btnLineAndFont", 58, 0, 50, Tone.Dusk, GlyphKind.Edit, door.OnGamePlayFontButtonPressed);
         return screen;

@@ -60,8 +60,6 @@ public sealed partial class GamePlay : GamePlayData
         Mode.Leave();
     }
 
-    public void SkipForSpecialLevelButtonPressed() => Setup.SkipSpecial();
-
     public void SetNightModeUI() => Setup.Look.Apply(Mode.Facts);
 
     public void setDefaultNightModeUI() => SetNightModeUI();
@@ -93,7 +91,11 @@ public sealed partial class GamePlay : GamePlayData
     /// <summary>The level is won.</summary>
     public void LevelResult() => End.Win();
 
-    public void OnGamePlayPauseButtonPressed() => Pause.OnPressed();
+    public void OnGamePlayPauseButtonPressed()
+    {
+        DisableHelpWithOutTap();
+        Pause.OnPressed();
+    }
 
     /// <summary>Something more urgent than the pause is about to open.</summary>
     public void OnHelp_PauseClose()
@@ -119,7 +121,6 @@ public sealed partial class GamePlay : GamePlayData
         if (instance != this)
             return;
         UserProfile.Instance.isGameplay = false;
-        UserProfile.isHelpEnable = false;
         // Matches go easy only on those who have played nothing before.
         Run.Preferences.SetInt("Multiplayer_isPlayFirstTime", 1);
         if (Run.IsEnding)

@@ -5,7 +5,11 @@ public sealed partial class GamePlay
 {
     public int fontSizePercentLocal => FontSizePopup.fontSizePercentLocal;
 
-    public void OnFontSizeButtonPressed() => this.Press(() => OnFontSizeButton());
+    public void OnFontSizeButtonPressed()
+    {
+        DisableHelpWithOutTap();
+        this.Press(() => OnFontSizeButton());
+    }
 
     public FontSizePopup OnFontSizeButton() => FontSizePopup.Open(Mode);
 
@@ -13,8 +17,20 @@ public sealed partial class GamePlay
     {
         if (!isUsePower()) return;
         UserProfile.Instance.isHelpLineAndFontClicked = false;
+        DisableHelpWithOutTap();
         this.Press(OnGamePlayFontButton);
     }
 
-    public void OnGamePlayFontButton() => SS_Customise.Open(Origin.GamePlay);
+    /// <summary>Who has been shown this button is then shown a line to choose.</summary>
+    public void OnGamePlayFontButton()
+    {
+        if (Lesson.LineAndFont.WasOffered) Lesson.LineAndFont.MarkSeen();
+        if (Lesson.Pattern.IsDue && !Lesson.LineAndFont.IsDue)
+        {
+            Lesson.LineAndFont.Forget();
+            // Asked for first, so that the shop opens on its lines.
+            helpOfGame.instance.enableSelectLinePatternHelp();
+        }
+        SS_Customise.Open(Origin.GamePlay);
+    }
 }

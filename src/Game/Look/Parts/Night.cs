@@ -6,7 +6,7 @@ namespace Gridlume;
 /// Night over the whole window, so that what stands in front of it is seen first. It falls by its own opacity: its node's would turn it
 /// into mist.
 /// </summary>
-public sealed class Night(float depth = .62f) : Graphic
+public class Night(float depth = .62f) : Graphic
 {
     public override void Draw(Painter painter)
     {

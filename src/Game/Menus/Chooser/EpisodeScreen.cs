@@ -118,16 +118,20 @@ public sealed partial class EpisodeScreen : Component
         WithTimer.Place();
         WithoutTimer.Place();
         ApplyDifficulty();
+        After(1, CheckForHelp);
     }
 
-    protected override void OnDisable() =>
+    protected override void OnDisable()
+    {
+        EndTour();
         UserProfile.Instance.isOpenClassicNoTimerEpisode = UserProfile.Instance.hasShownPopUpInLC = false;
+    }
 
     /// <summary>What the home screen has set, unless the makers try out another beginning.</summary>
     static DifficultyType FirstDifficulty()
     {
         if (UserProfile.Instance.isOpenClassicNoTimerEpisode) return DifficultyType.Easy;
-        var isNewcomer = Run.Current.Preferences.GetInt("LastPlayedCategory") == 0;
+        var isNewcomer = !Run.Current.Preferences.Has(CategoryHelp);
         if (isNewcomer && RemoteConfig.instance is { dd_enable: 1, dd_firstlaunch_grid_selection_classic_medium: 1 }) return DifficultyType.Hard;
         return UserProfile.mode is DifficultyType.WithTimer or DifficultyType.None ? DifficultyType.Easy : UserProfile.mode;
     }
@@ -140,10 +144,12 @@ public sealed partial class EpisodeScreen : Component
 
     void ShowTab()
     {
+        EndTour();
         Pages.Show(Tabs.Index, slides: true);
         ApplyDifficulty();
         if (IsTimed && UserProfile.Instance.CatDetailsList_WithTimer.ElementAtOrDefault(ShowsExperience) is { categoryLastUnlockedLevels: > 1 })
-            Run.Preferences.SetInt("ClassicWTEpisodeHelp", 1);
+            Lesson.FirstTimedLevel.MarkSeen();
+        if (!IsTimed) helpOfGame.instance.enableSetWOTModeHelp();
     }
 
     /// <summary>It opens once the level before it is won.</summary>
@@ -156,6 +162,7 @@ public sealed partial class EpisodeScreen : Component
 
     void OnDifficultyButton(DifficultyType difficulty)
     {
+        if (isGridHelpShown) EndTour();
         lastOpenedDifficulty = difficulty;
         ApplyDifficulty();
     }
@@ -172,6 +179,7 @@ public sealed partial class EpisodeScreen : Component
 
     void OnThemePressed(int category)
     {
+        if (InputController.CanInput) EndTour();
         this.Press(() => Play(category));
         if (!CategoryLocks.IsOpen(category)) StackManager.Instance.Prepare("ReunlockCategory");
     }

@@ -7,6 +7,8 @@ public sealed class EpisodeScreenCasual : LevelMap
 
     protected override GameMode Mode => GameMode.Casual;
 
+    protected override bool HasFirstLevelHelp => false;
+
     protected override int Total => UserProfile.TotalCasualLevels;
 
     protected override string UnlockedKey => "CasualLastUnlockedLevel";

@@ -21,6 +21,8 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
 
     protected virtual bool RemindsOfDailyPuzzle => true;
 
+    protected virtual bool HasFirstLevelHelp => true;
+
     int LastUnlocked => Math.Clamp(Stored.GetInt(UnlockedKey, 1), 1, Total);
 
     public void OnFontButtonPressed() => this.Press(() => SS_Customise.Open(Origin.none));
@@ -74,6 +76,7 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
     {
         Road.MoveScrollToLastUnlockedLevel();
         if (isFromLevelComplete) Road.LevelUnlockAnimation();
-        if (RemindsOfDailyPuzzle && Stored.GetInt("CasualEpisodeHelp") == 1) After(.3f, NewDailyChallangeCall);
+        if (RemindsOfDailyPuzzle && !Lesson.FirstMapLevel.IsDue) After(.3f, NewDailyChallangeCall);
+        if (HasFirstLevelHelp && LastUnlocked == 1) helpOfGame.instance.enableCasualEpisodeLevelHelp();
     }
 }

@@ -66,7 +66,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     {
         Saved.FindWord(word.Text);
         Stored.SetInt(Score, Stored.GetInt(Score) + 1);
-        Stored.SetInt("ClassicWTEpisodeHelp", 1);
+        Lesson.FirstTimedLevel.MarkSeen();
         Profile.UpdateTotalCoin(1, CoinType.freeCoins);
         coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.Sound.PlayAudioClip(Clips.Coin_Purchased_Sound));
         base.Found(word, by);

@@ -42,7 +42,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
 
     protected virtual bool Moves => hasBegun && PlayTime.Passes && !Screen.Drag.isDown;
 
-    static bool NeedsDragHelp => Constants.isHelpshow && Stored.GetInt("SetUpWordDrag") == 0;
+    static bool NeedsDragHelp => Constants.isHelpshow && Lesson.RisingDrag.IsDue;
 
     public override ITargets AddHud(HudSlots slots) => strip = WordStrip.Add(slots.Head);
 

@@ -26,7 +26,7 @@ public sealed class TimedRising : RisingMode
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;
 
-    protected override bool IsLesson => base.IsLesson || Constants.isHelpshow && Stored.GetInt("setHelpupwordTimer") == 0;
+    protected override bool IsLesson => base.IsLesson || Constants.isHelpshow && Lesson.RisingClock.IsDue;
 
     protected override bool Moves => base.Moves && Screen.Clock.Left > 0;
 

@@ -23,6 +23,9 @@ public sealed class FingerMoveDirection : Component, ITouch
     /// <summary>A finger that points another way leaves the selection as it is.</summary>
     public Func<WordDirection, bool> Allows { get; set; } = _ => true;
 
+    /// <summary>A word that is being taught: drags run along it, and end where it does.</summary>
+    public WORD? Track { get; set; }
+
     public event Action? Begun;
 
     /// <summary>The finger moved, whether it selects other letters or not.</summary>
@@ -70,9 +73,15 @@ public sealed class FingerMoveDirection : Component, ITouch
         var way = Board.Node.FromCanvas(pointer.Position) - Board.Middle(run.Start);
         // Towards the edges it counts from the top row, whatever its number.
         var selected = Board.Geometry.Select(run.Start with { Row = run.Start.Row - Board.Grid.Top }, way.X, -way.Y, out var steps) with { Start = run.Start };
-        if (selected.Steps > 0 && !Allows(selected.Direction))
+        var isAllowed = Track is null ? Allows(selected.Direction) : selected.Direction == Track.Direction;
+        if (selected.Steps > 0 && !isAllowed)
             return;
-        Way = Allows(selected.Direction) ? steps : 0;
+        if (Track is not null)
+        {
+            var most = Math.Abs(Track.Last.Row - run.Start.Row) + Math.Abs(Track.Last.Column - run.Start.Column);
+            (selected, steps) = (selected with { Steps = Math.Min(selected.Steps, most) }, Math.Min(steps, most));
+        }
+        Way = isAllowed ? steps : 0;
         var changes = selected.Last != run.Last;
         Select(selected);
         Moved.Raise();

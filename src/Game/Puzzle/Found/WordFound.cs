@@ -63,7 +63,7 @@ public sealed class WordFound : Component
         UserProfile.Instance.TournamentScore++;
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.WordsFound);
         // The first lesson is learnt: from now on levels use all their directions.
-        if (Mode.Facts.TeachesDrag) Run.Preferences.SetInt("setGamePlayDragHelp", 1);
+        if (Mode.Facts.TeachesDrag) Lesson.Drag.MarkSeen();
         GamePlayData.RaiseWordComplete(word);
     }
 }

@@ -14,7 +14,6 @@ public sealed class LevelEntrance : Component
     public required PuzzleBoard Board { get; init; }
     public required LevelSpentTimeController SpentTime { get; init; }
     public required GamePlaySound Sound { get; init; }
-    public required DragLesson Lesson { get; init; }
 
     /// <summary>The letters stand, and the mode has begun.</summary>
     public event Action? Begun;
@@ -37,7 +36,13 @@ public sealed class LevelEntrance : Component
     {
         entering?.Stop();
         Stop(ReviewReward.Offer);
-        Lesson.End();
+    }
+
+    /// <summary>The first one has a help that says the same.</summary>
+    static void AnnounceSpecialLevel()
+    {
+        if (Lesson.SpecialLevel.WasOffered) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
+        else helpOfGame.instance.enableSpecialLevelHelp();
     }
 
     IEnumerator<Wait> Enter(PuzzleMode mode, float seconds)
@@ -45,10 +50,9 @@ public sealed class LevelEntrance : Component
         using (InputController.Hold(this))
             yield return Wait.Seconds(seconds);
         if (UserProfile.Instance.IsCurrentSpecialLevel)
-            StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
+            AnnounceSpecialLevel();
         SpentTime.StartLevelSpendTime();
         mode.Begin();
-        Lesson.Begin();
         Begun.Raise();
         yield return Wait.Seconds(UntilMusic);
         UIAudioController.Instance.StartGameplayBGMusic();

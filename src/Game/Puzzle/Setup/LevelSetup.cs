@@ -147,6 +147,7 @@ public sealed class LevelSetup : Component
         (Mode, mode.Screen) = (mode, Node.Get<GamePlay>()!);
         profile.IsCurrentSpecialLevel = profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
         profile.isSpecialLevel = profile.isResourceLevel = false;
+        LevelHelps.RemoveHelpFbSync();
         Clock.Reset();
         var node = new Node("Mode").Fill();
         node.Add(mode);

@@ -8,9 +8,6 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     const int CollectorFeat = 6;
     const string LastTab = "LastOpenedCustomiseTab";
 
-    /// <summary>0 until the player has switched something on, 1 for a moment, then 2.</summary>
-    const string PatternHelp = "SetSelectLinePatternHelp";
-
     sealed class Listeners
     {
         public Action? AvatarChanged;
@@ -36,10 +33,10 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     /// <summary>Shows the tab that suits where the player comes from.</summary>
     public void setTab(Origin origin)
     {
-        if (Constants.isHelpshow && UserProfile.Instance.isHelpLineAndFontClicked) UserProfile.isHelpEnable = true;
+        var isHelped = UserProfile.isHelpEnable || UserProfile.Instance.isHelpLineAndFontClicked;
         setCurruntTab(origin switch
         {
-            _ when UserProfile.isHelpEnable && Stored.GetInt(PatternHelp) == 0 => ItemKind.Pattern.Number,
+            _ when isHelped && Lesson.Pattern.IsDue => ItemKind.Pattern.Number,
             Origin.customiseFontPurchase => ItemKind.Font.Number,
             Origin.customiseColorPurchase => ItemKind.Color.Number,
             Origin.customiseAvatarPurchase or Origin.profile => ItemKind.Avatar.Number,
@@ -75,11 +72,10 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     public void onCheckOffBtnPressed(Node item) => Press(item, tile =>
     {
         SwitchOn(tile.Kind, tile.data.Id);
-        if (Stored.GetInt(PatternHelp) != 0) return;
-        Stored.SetInt("setLineAndFontHelp", 1);
-        Stored.SetInt(PatternHelp, 1);
-        UserProfile.isHelpEnable = false;
         After(.5f, RemoveLinePatternHelp);
+        if (!Lesson.Pattern.IsDue) return;
+        Lesson.LineAndFont.MarkSeen();
+        Lesson.Pattern.MarkSeen();
     });
 
     /// <summary>Switches an item off, if it can be.</summary>
@@ -90,11 +86,12 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
 
     public void setThisFontOn(int index) => SwitchOn(ItemKind.Font, index);
 
+    /// <summary>This help's preference is 1 only for a moment, and then 2.</summary>
     public void RemoveLinePatternHelp()
     {
-        if (Stored.GetInt(PatternHelp) != 1) return;
-        Stored.SetInt(PatternHelp, 2);
-        if (StackManager.Instance.PeekScreenName() == "HelpSelectPatternLine") this.GoBack();
+        if (Stored.GetInt(Lesson.Pattern.Key) != 1) return;
+        Stored.SetInt(Lesson.Pattern.Key, 2);
+        if (StackManager.Instance.PeekScreenName() == Lesson.Pattern.Screen) this.GoBack();
     }
 
     protected override void OnEnable()

@@ -1,0 +1,43 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+// What the puzzle screen has to do with its helps.
+public sealed partial class GamePlay
+{
+    static Node? Front => StackManager.Instance.PeekScreen();
+
+    /// <summary>The player acts: a tip that doesn't stand in the way has been read.</summary>
+    public void DisableHelpWithOutTap() => Front?.Get<PassingTip>()?.Dismiss();
+
+    public void RemoveHelpOfGameplayDrag() => Front?.Get<HelpGamePlayDrag>()?.End();
+
+    public void RemoveFontSizehelp() => Front?.Get<HelpFontSizeIncressPopUp>()?.Dismiss();
+
+    /// <summary>Opens the panel for the letters' size, with a tip of its own.</summary>
+    public void OnFontSizeButtonPressedOnHelp()
+    {
+        var panel = OnFontSizeButton();
+        Lesson.FontSize.MarkSeen();
+        if (!Lesson.FontPanel.IsDue) return;
+        Lesson.FontSize.Forget();
+        helpOfGame.instance.enableFontSizeincressHelp();
+        panel.Pressed += RemoveFontSizehelp;
+        panel.Closed += RemoveFontSizehelp;
+    }
+
+    /// <summary>The first time, the player is told what that costs.</summary>
+    public void SkipForSpecialLevelButtonPressed()
+    {
+        if (Lesson.SkipQuestion.IsDue) helpOfGame.instance.enableMsgSkipRewardHelp();
+        else SkipForSpecialLevelButtonPressed1();
+    }
+
+    public void SkipForSpecialLevelButtonPressed1() => Setup.SkipSpecial();
+
+    /// <summary>Gives the level that has just been built its helps. A match waits for nobody.</summary>
+    internal void AddHelps()
+    {
+        if (Constants.isHelpshow && Mode.Facts.Waits) Mode.Node.Add(new LevelHelps(Mode));
+    }
+}

@@ -1,0 +1,54 @@
+namespace Gridlume;
+
+/// <summary>Points at a power's button, which is lit with its badge.</summary>
+public abstract class PowerHelp : SpotHelp
+{
+    protected static PowerBar? Bar => Puzzle?.Powers;
+
+    protected static Explanation About(string text, Component? power, Action pressed)
+    {
+        var badge = power?.Node.Find("badgeCount") is { Active: true } count ? count : power?.Node.Find("badgeAdd");
+        return new(text, Spot.Of(power?.Node), Spot.Of(badge, margin: 1)) { Pressed = pressed };
+    }
+}
+
+public sealed class HelpRevealFullWordPower : PowerHelp
+{
+    protected override Explanation Explanation => About("txtHelpMagnifier", Bar?.Reveal, Hand.OnPowerButtonHelp);
+}
+
+public sealed class HelpSingeLetterPower : PowerHelp
+{
+    protected override Explanation Explanation => About("txtHelpPencil", Bar?.Letter, Hand.OnPowerSingleLetterButtonHelp);
+}
+
+public sealed class HelpOfEyePower : PowerHelp
+{
+    protected override Explanation Explanation => About("txtHelpEye", Bar?.Eye, Hand.OnEyePowerButtonHelp);
+}
+
+/// <summary>The button opens this whenever it is pressed, so any press leaves it again.</summary>
+public sealed class HelpTapPower : PowerHelp
+{
+    protected override Explanation Explanation => About("txtHelpTapPower", Bar?.Tap, Hand.OnPowerTApButtonHelp) with { Confirmed = () => Confirm() };
+}
+
+public sealed class HelpFreeHighlightPower : SpotHelp
+{
+    protected override Explanation Explanation => new("txtHelpTapWord", Spot.OfWord(FirstWord)) { Pressed = Hand.OnfreeHighlightwordpressed };
+
+    static TargetLabel? FirstWord => Puzzle?.Mode.Hinted(GameDataType.WordRevealPower) is { } word ? Puzzle.Mode.Targets.LabelOf(word) : null;
+}
+
+public sealed class HelpPowerCombo : SpotHelp
+{
+    protected override Explanation Explanation => new("txtHelpCombo", Spot.Of(Button), Spot.Of(Button?.Find("Tag")))
+    {
+        Pressed = Hand.OnPowerComboButtonHelp,
+        Skipped = OnPowerComboHelpCloseBtn,
+    };
+
+    static Node? Button => Puzzle?.Powers?.Combo?.Node;
+
+    public void OnPowerComboHelpCloseBtn() => Confirm(tap: Tap.Close);
+}

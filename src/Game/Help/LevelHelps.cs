@@ -1,0 +1,201 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Which helps a level brings, and when. None cuts into a drag, a power or another screen; they end with the level.</summary>
+public sealed class LevelHelps(PuzzleMode mode) : Component
+{
+    /// <summary>From so many won levels on, the buttons for the board's look are shown.</summary>
+    const int LineAndFontAt = 21, FontSizeAt = 23;
+
+    /// <summary>Seconds from the level's load until the changing theme is explained.</summary>
+    const float ThemeTip = 3.5f, RisingThemeTip = 10;
+
+    /// <summary>Of play, between one help and the combo's.</summary>
+    const float Breath = 1;
+
+    static helpOfGame Helps => helpOfGame.instance;
+
+    static GameMode Kind => UserProfile.CurrentGameMode;
+
+    static bool IsSpecial => UserProfile.Instance.IsCurrentSpecialLevel;
+
+    static bool IsClassicOrCasual => Kind is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual;
+
+    static bool IsRising => Kind is GameMode.UpWord_Timer or GameMode.UpWord_NoTimer;
+
+    GamePlay Screen => mode.Screen;
+
+    bool IsPlayerFree => PlayTime.Passes && !Screen.Drag.isDown && !Screen.isPowerInUse;
+
+    /// <summary>Who loads a later level, as on another machine, needs no help with the first one.</summary>
+    public static void RemoveHelpFbSync()
+    {
+        if (UserProfile.CurrentLevel == 1) return;
+        if (IsRising) Lesson.RisingDrag.MarkSeen();
+        if (IsClassicOrCasual) Lesson.Drag.MarkSeen();
+        if (Kind == GameMode.ExtraMode && UserProfile.CurrentSpecialMode == nameof(SubExtraMode.FindTheWord)) Lesson.Eye.MarkSeen();
+    }
+
+    /// <summary>The letters stand. A help that is due now opens before any clock has moved.</summary>
+    public void checkHelp()
+    {
+        if (IsRising)
+        {
+            Start(CallHelpWithDelay);
+        }
+        else if (mode is WordByWordMode)
+        {
+            Start(TeachWordByWord);
+        }
+        else if (mode.Twist is not null)
+        {
+            if (!IsSpecial && !LastLessonOfTwist().IsDue) HelpOfEnableInGameGift();
+            Start(TeachTwist);
+        }
+        else if (Kind == GameMode.Classic_WithTimer)
+        {
+            GamePlayHelpFlow();
+        }
+        else
+        {
+            HelpOfEnableInGameGift();
+        }
+        if (IsSpecial) Start(SKipMsgHelpEnable);
+        if (IsClassicOrCasual && UserProfile.CurrentLevel > 1) Start(CheckPowerComboHelp);
+    }
+
+    /// <summary>Points at the button that skips a special level, once that has come.</summary>
+    public IEnumerator<Wait> SKipMsgHelpEnable()
+    {
+        if (!Lesson.Skip.IsDue) yield break;
+        var button = Screen.Clock.Skip.Get<SkipAnimation>()!.SkipAnim;
+        yield return Wait.Until(() => button.Active && IsPlayerFree);
+        Helps.enableSkipMissRewardHelp();
+        Lesson.Skip.MarkSeen();
+    }
+
+    protected override void OnEnable()
+    {
+        Screen.Setup.Entrance.Begun += checkHelp;
+        var changesTheme = Kind is GameMode.Casual or GameMode.ExtraMode or GameMode.RushMode || IsRising && !Lesson.RisingDrag.IsDue;
+        if (changesTheme && !IsSpecial && Lesson.RandomCategory.IsDue) After(IsRising ? RisingThemeTip : ThemeTip, randomCategoryHelpDelay);
+    }
+
+    protected override void OnDisable() => Screen.Setup.Entrance.Begun -= checkHelp;
+
+    void HelpOfEnableInGameGift()
+    {
+        // A gift clock that isn't shown has no help to wait for.
+        var awaitsGiftHelp = Lesson.Gift.IsDue && mode.Node.GetBelow<InGameGIftAnim>() is not null && Run.Preferences.GetInt("GiftLevel") > Constants.GiftCapLevelNo;
+        if (Lesson.Drag.IsDue) WhenFree(Helps.enableGamePlayDragHelp);
+        else if (!awaitsGiftHelp) GamePlayHelpFlow();
+    }
+
+    /// <summary>The first one that is due of the helps that come one after the other, over many levels.</summary>
+    void GamePlayHelpFlow()
+    {
+        if (UserProfile.CurrentLevel > 1)
+        {
+            Lesson.FirstTimedLevel.MarkSeen();
+            Lesson.Drag.MarkSeen();
+        }
+        (bool IsDue, Action Ask)[] chain =
+        [
+            (Lesson.Drag.IsDue, Helps.enableGamePlayDragHelp),
+            (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, Helps.enableSetWTTimerHelp),
+            (Lesson.Reveal.IsDue, Helps.enablePowerHelp),
+            (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont)),
+            (Lesson.FontSize.IsDue, () => AskFrom(FontSizeAt, Lesson.FontSize)),
+            (Lesson.Letter.IsDue, Helps.enableSingleLetterPowerHelp),
+            (Lesson.TapWord.IsDue && Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist, Helps.enableSetFreeHighLightPowerHelp),
+        ];
+        if (Array.Find(chain, step => step.IsDue).Ask is { } ask) WhenFree(ask);
+    }
+
+    /// <summary>One that was begun is taken up again at any number of won levels.</summary>
+    void AskFrom(int wonLevels, Lesson lesson)
+    {
+        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) Helps.Ask(lesson);
+    }
+
+    Lesson LessonOfTwist() => mode.Twist switch
+    {
+        UpperLowerTwist => Lesson.UpperLower,
+        FillInTheBlanksTwist => Lesson.FillTheBlanks,
+        _ => Lesson.FindTheWord,
+    };
+
+    Lesson LastLessonOfTwist() => mode.Twist is FindTheWordTwist ? Lesson.Eye : LessonOfTwist();
+
+    IEnumerator<Wait> TeachTwist()
+    {
+        WhenFree(() => Helps.Ask(LessonOfTwist()));
+        if (mode.Twist is not FindTheWordTwist || !Lesson.Eye.IsDue) yield break;
+        // The eye has nothing to show until the words have gone.
+        yield return PlayTime.Seconds(FindTheWordTwist.Glimpse);
+        WhenFree(Helps.enableEyeHelp);
+    }
+
+    IEnumerator<Wait> TeachWordByWord()
+    {
+        yield return Wait.Until(() => mode.Open.Count > 0 && IsPlayerFree);
+        if (Kind == GameMode.RushMode)
+        {
+            Helps.Ask(Lesson.WordClock);
+            yield break;
+        }
+        Helps.enableDPGameplayHelp();
+        if (Lesson.FirstDailyWord.WasOffered) yield break;
+        yield return Wait.Until(() => UserProfile.Instance.CompleteLevelSpelCnt > mode.FoundBefore && IsPlayerFree);
+        Helps.enableDPFirstWordCompleteHelp();
+    }
+
+    /// <summary>The helps of the rising rows.</summary>
+    IEnumerator<Wait> CallHelpWithDelay()
+    {
+        if (Lesson.RisingDrag.IsDue)
+        {
+            yield return Wait.Until(() => HelpGamePlayDrag.ChooseWord(mode) is not null && IsPlayerFree);
+            Helps.Ask(Lesson.RisingDrag);
+        }
+        else if (Kind == GameMode.UpWord_Timer)
+        {
+            WhenFree(() => Helps.Ask(Lesson.RisingClock));
+        }
+    }
+
+    IEnumerator<Wait> CheckPowerComboHelp()
+    {
+        if (Lesson.Combo.WasOffered) yield break;
+        if (!IsPlayerFree) yield return PlayTime.Seconds(Breath);
+        WhenFree(() =>
+        {
+            if (Screen.Powers?.Combo is null || !PowerComboHandler.IsFree) return;
+            Helps.Ask(Lesson.Combo);
+            Lesson.Combo.MarkSeen();
+        });
+    }
+
+    /// <summary>A level that has other things to explain just then leaves it to the next.</summary>
+    void randomCategoryHelpDelay()
+    {
+        if (!Node.IsRunning || UserProfile.isHelpEnable || StackManager.Instance.PeekScreenName() != "GamePlay") return;
+        WhenFree(() =>
+        {
+            Helps.enablerandomCategoryHelp();
+            Lesson.RandomCategory.MarkSeen();
+        });
+    }
+
+    void WhenFree(Action ask)
+    {
+        Start(Waiting());
+
+        IEnumerator<Wait> Waiting()
+        {
+            if (!IsPlayerFree) yield return Wait.Until(() => IsPlayerFree);
+            ask();
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Help;
+
+public sealed class ChooserHelpTests : IDisposable
+{
+    const string Themes = "CategoryHelpContainer", Difficulties = "GridSizeHelpContainer";
+
+    readonly Session session = new();
+
+    public ChooserHelpTests()
+    {
+        session.Forget();
+        session.Wait(1);
+    }
+
+    public void Dispose() => session.Dispose();
+
+    [Fact]
+    public void The_first_visit_shows_the_themes_the_second_the_difficulties_and_the_third_nothing()
+    {
+        foreach (var expected in new[] { Themes, Difficulties, null })
+        {
+            Visit(seconds: 3);
+            Assert.Equal(expected, new[] { Themes, Difficulties }.SingleOrDefault(tour => session.TryGet(tour) is not null));
+            Assert.Equal(expected != Themes, EpisodeScreen.Instance!.WithoutTimer.View.Enabled);
+            session.Back();
+            session.Wait(2);
+        }
+    }
+
+    [Fact]
+    public void Who_has_gone_on_to_the_timed_tab_meets_no_tour_and_is_told_of_the_difficulties_on_coming_back()
+    {
+        Visit(seconds: 0);
+        session.Tap("WithTimer");
+        session.Wait(3);
+        Assert.False(session.Run.Preferences.Has("CategoryHelpShown"));
+        session.Tap("WithoutTimer");
+        session.WaitForHelp(Lesson.Difficulties.Screen);
+        session.Tap("btnOk");
+        session.Wait(.5);
+        Assert.Equal(("EpisodeScreen", false, false), (StackManager.Instance.PeekScreenName(), UserProfile.isHelpEnable, Lesson.Difficulties.IsDue));
+    }
+
+    [Fact]
+    public void The_video_helps_take_turns_and_lead_to_the_offer()
+    {
+        Visit(seconds: 0);
+        session.Tap("WithTimer");
+        var chooser = EpisodeScreen.Instance!;
+        var locked = chooser.WithTimer.Displayed.TakeWhile(CategoryLocks.IsOpen).Count();
+        foreach (var (help, button, next) in new[] { ("HelpClassicEpisodeVideo", "btnSkip", "EpisodeScreen"), ("HelpClassicEpisodeVideo1", "HandButton", "ReunlockCategory") })
+        {
+            chooser.Start(chooser.callVideoHelp(locked));
+            session.WaitForHelp(help);
+            session.Tap(button);
+            session.Wait(1);
+            Assert.Equal(next, StackManager.Instance.PeekScreenName());
+            Assert.Null(session.TryGet("img-video"));
+        }
+    }
+
+    [Theory]
+    [InlineData("EpisodeScreenRush", GameMode.RushMode)]
+    [InlineData("EpisodeScreenUpWord_Timer", GameMode.UpWord_Timer)]
+    public void The_hand_on_a_map_starts_its_first_level(string map, GameMode mode)
+    {
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen(map, 0);
+        session.WaitForHelp(Lesson.FirstMapLevel.Screen);
+        session.Tap("HandButton");
+        Assert.Equal(["GamePlay"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+        Assert.Equal((mode, 1, false), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, Lesson.FirstMapLevel.IsDue));
+    }
+
+    void Visit(double seconds)
+    {
+        session.Tap("btnClassic");
+        session.WaitFor("chooser", () => StackManager.Instance.PeekScreenName() == "EpisodeScreen" && InputController.CanInput);
+        session.Wait(seconds);
+    }
+}

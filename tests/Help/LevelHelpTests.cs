@@ -1,0 +1,202 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests.Help;
+
+/// <summary>Each help comes when it is due, can be left, leaves the game running, and doesn't come again.</summary>
+public sealed class LevelHelpTests : IDisposable
+{
+    readonly Session session = new();
+
+    public LevelHelpTests() => session.Wait(1);
+
+    static string Front => StackManager.Instance.PeekScreenName();
+
+    static GamePlay Puzzle => GamePlayData.instance!;
+
+    static UserProfile Profile => UserProfile.Instance;
+
+    public void Dispose() => session.Dispose();
+
+    /// <param name="steps">Each a help's screen and the button that is pressed on it.</param>
+    [Theory]
+    [InlineData(GameMode.Classic_WithTimer, 3, "", "HelpClassicWithTimerLimit btnOk")]
+    [InlineData(GameMode.Casual, 2, "", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.RushMode, 1, "", "HelpOfDp btnOk", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.UpWord_Timer, 2, "", "HelpupwordTimer btnOk", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.ExtraMode, 1, "UpperLower", "HelpExtraModeUpperLower btnOk", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.ExtraMode, 1, "FillInTheBlanks", "HelpExtraModeFillTheBlanks btnOk", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.Classic_WithoutTimer, 4, "", "HelpPowerCombo btnSkip")]
+    public void A_mode_explains_itself_once(GameMode mode, int level, string twist, params string[] steps)
+    {
+        session.Forget();
+        UserProfile.CurrentSpecialMode = twist;
+        session.StartLevel(mode, "Animals", level);
+        foreach (var step in steps) Answer(step.Split(' ')[0], step.Split(' ')[1]);
+        ExpectPlay();
+        ExpectNoHelpOnReplay();
+    }
+
+    [Fact]
+    public void The_eye_is_shown_when_the_words_have_gone_and_costs_nothing()
+    {
+        session.Forget(Lesson.FindTheWord, Lesson.Eye);
+        UserProfile.CurrentSpecialMode = "FindTheWord";
+        var eyes = Profile.GetPowerCount(GameDataType.EyePower);
+        session.StartLevel(GameMode.ExtraMode, level: 1);
+        Answer(Lesson.FindTheWord.Screen, "btnOk");
+        Answer(Lesson.Eye.Screen, "HandButton");
+        session.Wait(1);
+        Assert.Single(Puzzle.Mode.Node.GetAllBelow<LetterBoxes>(), boxes => boxes.IsLit);
+        Assert.Equal(eyes, Profile.GetPowerCount(GameDataType.EyePower));
+        ExpectNoHelpOnReplay();
+    }
+
+    [Fact]
+    public void The_daily_puzzle_holds_each_of_its_first_two_words_for_a_help()
+    {
+        session.Forget();
+        session.StartLevel(GameMode.DailyPuzzle, "Animals", 1, DifficultyType.Easy);
+        session.WaitForHelp(Lesson.WordClock.Screen);
+        session.Wait(60);
+        session.Tap("btnOk");
+        session.FindWords(1);
+        session.WaitForHelp(Lesson.FirstDailyWord.Screen);
+        session.Wait(5);
+        Assert.Empty(Puzzle.Mode.Open);
+        session.Tap("btnOk");
+        session.WinLevel();
+        Assert.Equal("LevelComplete", Front);
+    }
+
+    /// <summary>Also for who won the very level of that number in another mode.</summary>
+    [Theory]
+    [InlineData(20)]
+    [InlineData(22, "HelpForLineAndFont")]
+    [InlineData(40, "HelpForLineAndFont", "HelpForFontSize")]
+    public void The_style_helps_come_one_a_level_from_their_counts_on_and_can_be_skipped(int won, params string[] helps)
+    {
+        session.Forget(Lesson.LineAndFont, Lesson.FontSize);
+        session.Run.Preferences.SetInt("TotalCompletedLevels", won);
+        Lesson.Reveal.MarkSeen();
+        session.StartLevel(GameMode.Classic_WithoutTimer);
+        foreach (var help in helps)
+        {
+            Answer(help, "btnSkip");
+            ExpectPlay();
+            Puzzle.OnRestartButtonPressed();
+        }
+        ExpectNoHelpOnReplay();
+    }
+
+    [Theory]
+    [InlineData("HandButton", LinePattern.Stripes)]
+    [InlineData("btnSkip", LinePattern.Plain)]
+    public void The_line_help_leads_into_the_shop_and_out_again(string button, LinePattern chosen)
+    {
+        session.Run.Preferences.SetInt("LastOpenedCustomiseTab", 3);
+        Ask(Lesson.LineAndFont, Lesson.Pattern);
+        Answer(Lesson.LineAndFont.Screen, "HandButton");
+        Answer(Lesson.Pattern.Screen, button);
+        session.Wait(2);
+        Assert.Equal(("P_Customise", chosen, false), (Front, Profile.linePattern, Lesson.LineAndFont.IsDue));
+        session.Back();
+        ExpectPlay();
+    }
+
+    [Theory]
+    [InlineData("btnPlus", 105)]
+    [InlineData("btnOk", 100)]
+    public void The_size_help_opens_its_panel_whose_buttons_work_below_the_tip(string button, int size)
+    {
+        Ask(Lesson.FontSize, Lesson.FontPanel);
+        Answer(Lesson.FontSize.Screen, "HandButton");
+        Answer(Lesson.FontPanel.Screen, button);
+        session.Wait(1);
+        Assert.Equal((size, false, false), (Puzzle.fontSizePercentLocal, Lesson.FontSize.IsDue, Lesson.FontPanel.IsDue));
+        session.Tap("btnClose");
+        ExpectPlay();
+    }
+
+    [Theory]
+    [InlineData("HelpRevealFullWordPower", 1)]
+    [InlineData("HelpSingeLetterPower", 0)]
+    [InlineData("HelpFreeHighlightPower", 0)]
+    [InlineData("HelpPowerCombo", 3)]
+    public void The_hand_uses_a_power_for_nothing(string help, int found)
+    {
+        GameDataType[] powers = [GameDataType.WordRevealPower, GameDataType.CharRevealPower, GameDataType.TapRevealPower];
+        int[] before = [.. powers.Select(Profile.GetPowerCount)];
+        session.OpenLevel(GameMode.Classic_WithTimer, level: 12);
+        StackManager.Instance.SpawnUIScreen(help);
+        Answer(help, "HandButton");
+        session.Wait(4);
+        ExpectPlay();
+        Assert.Equal(found, Profile.CompleteLevelSpelCnt);
+        Assert.Equal(before, powers.Select(Profile.GetPowerCount));
+    }
+
+    [Theory]
+    [InlineData("btnSkip", false)]
+    [InlineData("btnClose", true)]
+    public void The_first_special_level_is_announced_explained_and_skipped_only_after_a_question(string button, bool staysSpecial)
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Music", 5);
+        session.Forget(Lesson.SpecialLevel, Lesson.Skip, Lesson.SkipQuestion);
+        Profile.isSpecialLevel = true;
+        Puzzle.LevelLoad(5);
+        Answer(Lesson.SpecialLevel.Screen, "btnPlay");
+        Answer(Lesson.Skip.Screen, "btnOk");
+        ExpectPlay();
+        session.Tap("SkipBtn");
+        Answer(Lesson.SkipQuestion.Screen, button);
+        ExpectPlay();
+        Assert.Equal((staysSpecial, false), (Profile.IsCurrentSpecialLevel, Lesson.SkipQuestion.IsDue));
+    }
+
+    [Fact]
+    public void A_help_with_nothing_to_point_at_or_over_another_screen_leaves_the_game_free()
+    {
+        session.Forget(Lesson.Eye);
+        helpOfGame.instance.enableEyeHelp();
+        session.Wait(1);
+        Assert.Equal(("MainScreen", false, true), (Front, UserProfile.isHelpEnable, InputController.CanInput));
+        session.OpenLevel(GameMode.Casual);
+        helpOfGame.instance.enableEyeHelp();
+        session.Wait(1);
+        ExpectPlay();
+    }
+
+    [Theory]
+    [InlineData("HelpExtraModeRush")]
+    [InlineData("DailyChallangeInfo")]
+    public void A_page_that_the_player_opened_goes_by_the_back_key(string page)
+    {
+        StackManager.Instance.SpawnUIScreen(page);
+        session.WaitForHelp(page);
+        session.Back();
+        Assert.Equal("MainScreen", Front);
+    }
+
+    void Ask(Lesson first, Lesson following)
+    {
+        session.OpenLevel(GameMode.Classic_WithTimer);
+        session.Forget(first, following);
+        helpOfGame.instance.Ask(first);
+    }
+
+    void Answer(string help, string button)
+    {
+        session.WaitForHelp(help);
+        Assert.True(UserProfile.isHelpEnable);
+        session.Tap(button);
+    }
+
+    void ExpectPlay() => session.WaitFor("play", () => PlayTime.Passes && InputController.CanInput, atMost: 3);
+
+    void ExpectNoHelpOnReplay()
+    {
+        Puzzle.OnRestartButtonPressed();
+        session.Wait(12);
+        Assert.Equal(("GamePlay", false), (Front, UserProfile.isHelpEnable));
+    }
+}
