@@ -18,7 +18,7 @@ public readonly record struct LevelProgress(bool IsFurther, bool AddsToGift)
             type = type,
             Status = 1,
             retryCount = stored?.retryCount ?? 0,
-            rewardGiven = addsToGift ? 1 : 0,
+            rewardGiven = addsToGift || GamePlayData.instance is { isGotInGameGift: true } ? 1 : 0,
             Slot = UserProfile.slotno,
             categoryName = UserProfile.category,
             ExtraModeIndex = GamePlayData.thisLevelData?.SpecialModeId ?? 0,

@@ -123,12 +123,12 @@ public abstract class PuzzleMode : Component
         // Taken first: some modes move theme and level on.
         var (theme, level) = (Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
         var step = Advance();
-        Screen.isGotInGameGift = step.AddsToGift;
+        Screen.isGotInGameGift |= step.AddsToGift;
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(step.IsFurther);
         TournamentController.Instance.ScoreUpdate(Profile.TournamentScore);
         DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
         if (IsSpecial) return new(Profile.isLevelCompleted ? "SpecialLevelCompleteWOR" : "SpecialLevelComplete", theme, level);
-        WonLevel.Settle(step.AddsToGift);
+        WonLevel.Settle(Screen.isGotInGameGift);
         return new("LevelComplete", theme, level);
     }
 

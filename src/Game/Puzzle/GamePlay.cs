@@ -110,7 +110,6 @@ public sealed partial class GamePlay : GamePlayData
     {
         var profile = UserProfile.Instance;
         (profile.isGameplay, profile.isHomeScreenFromPaused) = (true, false);
-        Run.Preferences.Delete(Rescue.PaidKey);
         profile.Current_language = CSVManager.LanguageCode;
         if (profile.isProgressSave)
             Setup.Load();

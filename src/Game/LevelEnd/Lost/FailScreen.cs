@@ -34,6 +34,7 @@ public abstract partial class FailScreen : Component
     {
         Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
         AdsManager.Instance.IncreaseAttemptCount();
+        Profile.CountLostLevel();
         (Profile.DoShow_NeedExtraTimePopup, Profile.Counter_NeedExtraTimePoup, Profile.isLevelReplay) = (true, 0, false);
         GamePlayData.instance?.OnHelp_PauseClose();
         UIAudioController.Instance.OnPlayAudioOneShot(Sound, .3f);

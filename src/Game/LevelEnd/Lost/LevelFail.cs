@@ -16,7 +16,11 @@ public sealed class LevelFail : FailScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        Offer([GameMode.Classic_WithoutTimer, GameMode.ExtraMode]);
+        Offers.AddModeTiles(0,
+            (GameMode.Classic_WithoutTimer, OnNoTimerButtonPressed),
+            (GameMode.ExtraMode, OnOtherModeButtonPressed),
+            (GameMode.Multiplayer, OnMultiplayerBtnPressed),
+            (GameMode.Other, () => OnOtherModesButtonPressed(0)));
     }
 
     void AddVideo(Node sheet)

@@ -54,6 +54,7 @@ public abstract partial class Rescue : Component
     {
         Profile.isAdSeenOnRescue = true;
         Profile.UpdateReward(extra);
+        if (Mode is TimedClassic) Profile.CountRescue();
         Analytics.LogWatchVideoOtherLocationEvent(Location);
         if (Mode is not RisingMode) Analytics.LogWatchVideo_Rescue($"{UserProfile.CurrentGameMode}");
         GotReward();

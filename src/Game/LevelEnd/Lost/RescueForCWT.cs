@@ -13,6 +13,6 @@ public sealed class RescueForCWT : Rescue
     {
         base.OnEnable();
         (UserProfile.Instance.DoShow_NeedExtraTimePopup, UserProfile.Instance.Counter_NeedExtraTimePoup) = (true, 0);
-        StackManager.Instance.Prepare("LevelFailOfCWT");
+        StackManager.Instance.Prepare(GamePlayData.instance?.Mode is RisingMode ? "LevelFail" : "LevelFailOfCWT");
     }
 }

@@ -39,6 +39,7 @@ public sealed class TimedClassic : ClassicMode
     protected override LevelProgress Advance()
     {
         Profile.PlayedLevelsList[0]++;
+        if (!IsSpecial) Profile.CountWinInTime();
         Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
         LevelProgress.Record(Store.ClassicLevels, addsToGift: !IsSpecial);
         var isFurther = OpenNextLevel(Store.TimedCategories);

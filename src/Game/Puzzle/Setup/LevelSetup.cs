@@ -87,6 +87,8 @@ public sealed class LevelSetup : Component
         var profile = UserProfile.Instance;
         (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (Mode.FoundBefore, Mode.Goal);
         (profile.TournamentScore, profile.powerUsedCount, profile.RescueCount, profile.isAdSeenOnRescue) = (0, 0, 0, false);
+        Run.Preferences.Delete(Rescue.PaidKey);
+        Mode.Screen.isGotInGameGift = false;
         profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
         (profile.isLevelComplete, profile.isProgressSave) = (false, true);
         Banner.SetCategoryUI(Mode.Facts);
