@@ -21,6 +21,7 @@ public readonly record struct GiftBar(string Key)
         GameMode.Classic_WithoutTimer => Untimed(UserProfile.mode, Categories.CurrentId),
         GameMode.Casual => Casual,
         GameMode.ExtraMode or GameMode.RushMode => Extramode,
+        GameMode.UpWord_NoTimer => UPNoTimer,
         _ => null,
     };
 
