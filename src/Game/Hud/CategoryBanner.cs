@@ -8,10 +8,12 @@ public sealed class CategoryBanner : Component
 
     public void SetCategoryUI(ModeFacts facts)
     {
+        Text.Node.Active = Picture.Node.Active = !facts.HasClockInBanner;
+        if (facts.HasClockInBanner) return;
         var id = UserProfile.Instance.GetCurruntCategoryId(true);
         var name = $"Category_Name_{id}".GetTextFromID();
         var hasNumber = facts.ShowsLevel && !UserProfile.Instance.IsCurrentSpecialLevel;
-        Text.Value = facts.Title ?? (hasNumber ? LevelName.Of(id, UserProfile.CurrentLevel) : name);
-        Picture.Picture = facts.Title is null ? UserProfile.Instance.GetCategorySprite(46) : new Icon(facts.Icon, 46);
+        Text.Value = hasNumber ? LevelName.Of(id, UserProfile.CurrentLevel) : name;
+        Picture.Picture = UserProfile.Instance.GetCategorySprite(46);
     }
 }

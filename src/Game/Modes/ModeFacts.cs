@@ -13,7 +13,10 @@ public sealed record ModeFacts
     /// <summary>Has the pause button, the theme and the word counter at the top. A mode without brings a head of its own.</summary>
     public bool HasHeader { get; init; } = true;
 
-    /// <summary>Stands in the header in place of theme and level.</summary>
+    /// <summary>The clock stands where others name the theme, and leaves the purse its place.</summary>
+    public bool HasClockInBanner { get; init; }
+
+    /// <summary>What the level is called at its end, in place of theme and number.</summary>
     public string? Title { get; init; }
     public bool ShowsLevel { get; init; } = true;
     public bool HasSpecialLevels { get; init; }
@@ -41,6 +44,9 @@ public sealed record ModePowers
 {
     public bool HasBar { get; init; } = true;
     public bool HasTap { get; init; } = true;
+
+    /// <summary>Without its button a tap on a word works all the same.</summary>
+    public bool HasTapButton { get; init; } = true;
 
     /// <summary>Used-up taps come again with time, and can be bought.</summary>
     public bool RefillsTaps { get; init; } = true;

@@ -92,6 +92,9 @@ public abstract class PuzzleMode : Component
     /// <summary>Asked before a word is taken.</summary>
     public virtual bool Claim(WORD word, Finder by) => true;
 
+    /// <summary>Each word that the player finds is a point for the tournament.</summary>
+    public virtual void AddPoint() => Profile.TournamentScore++;
+
     /// <summary>A word has been taken and counted. It is for the mode to say when the level is won.</summary>
     public virtual void Found(WORD word, Finder by)
     {

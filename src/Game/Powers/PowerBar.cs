@@ -18,7 +18,7 @@ public sealed class PowerBar : Component
         var offer = mode.Facts.Powers;
         var hasTap = offer.HasTap && RemoteConfig.instance.quickhint_enable == 1;
         var hasCombo = offer.HasCombo && PowerComboHandler.CheckForPowerCombo();
-        var count = 2 + (hasTap ? 1 : 0) + (hasCombo ? 1 : 0);
+        var count = 2 + (hasTap && offer.HasTapButton ? 1 : 0) + (hasCombo ? 1 : 0);
         var width = Math.Min(Widest, (592 + Gap) / count - Gap);
         var node = new Node("Hint_Container").Place(24, 1020, 592, Height);
         var bar = node.Add<PowerBar>();
@@ -51,6 +51,11 @@ public sealed class PowerBar : Component
 
     void AddTap(PuzzleMode mode, float width)
     {
+        if (!mode.Facts.Powers.HasTapButton)
+        {
+            Tap = Node.Add(new TapPower { Mode = mode });
+            return;
+        }
         var button = AddButton(Node, "btnTap", width, IconKind.Tap);
         var clock = button.Node.AddBadge("Timer_container", width / 2, Height - 6, "", 26, Tone.Paper);
         Tap = Equip(button, new TapPower { Mode = mode, Clock = clock });

@@ -11,8 +11,8 @@ public sealed class TapPower : Power
 {
     const float Pulse = .3f;
 
-    /// <summary>On the button's lower edge.</summary>
-    public required Badge Clock { get; init; }
+    /// <summary>On the button's lower edge, where it has one.</summary>
+    public Badge? Clock { get; init; }
 
     public override GameDataType Kind => GameDataType.TapRevealPower;
 
@@ -33,14 +33,16 @@ public sealed class TapPower : Power
         label.Node.Swell();
         Profile.UserProfileData_.UpdateTapHintUsed();
         Analytics.LogQuickHintTapEvent();
+        if (Count <= 0) Profile.TapPowerTime_Manage();
         tapPower_Display();
     }
 
     /// <summary>Begins the wait for a free tap, shows it, or ends it.</summary>
     public void tapPower_Display()
     {
-        if (IsRefilled && Count <= 0) Profile.TapPowerTime_Manage();
-        Clock.Node.Active = IsRefilled && Count <= 0;
+        if (Count <= 0 && IsRefilled) Profile.TapPowerTime_Manage();
+        if (Clock is null) return;
+        Clock.Node.Active = Count <= 0 && IsRefilled;
         if (Clock.Node.Active) Clock.Value = Profile.TapPower_Timer();
     }
 

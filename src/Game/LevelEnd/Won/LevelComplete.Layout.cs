@@ -68,6 +68,7 @@ public sealed partial class LevelComplete
     {
         get
         {
+            if (GamePlayData.instance?.Mode.Facts.Title is { } title) return title;
             var (profile, texts) = (UserProfile.Instance, LocaleManager.Instance);
             var won = GamePlayData.instance?.End.Result;
             var theme = won?.Theme ?? profile.GetCurruntCategoryId(true);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Gridlume;
@@ -10,7 +11,7 @@ public sealed class TimerWatch : Graphic
     readonly Dial dial;
     readonly Label digits;
     Picture? glow;
-    bool warns;
+    bool warns, isBare;
 
     internal TimerWatch(Dial dial, Label digits) => (this.dial, this.digits) = (dial, digits);
 
@@ -27,13 +28,25 @@ public sealed class TimerWatch : Graphic
             if (warns == value)
                 return;
             (warns, dial.Warns, digits.Size) = (value, value, value ? 27 : 25);
-            digits.Color = value ? 0xFFC62450 : Palette.Cream;
+            digits.Color = !value ? Palette.Cream : isBare ? 0xFFFF8FA3 : 0xFFC62450;
             Changed();
+        }
+    }
+
+    /// <summary>Stands in another's well, and has its digits in the upper line of that.</summary>
+    public bool IsBare
+    {
+        get => isBare;
+        set
+        {
+            Set(ref isBare, value);
+            (digits.Align, digits.Node.Shift) = value ? (Align.Start, new Vector2(7, 11)) : (Align.Middle, default);
         }
     }
 
     public override void Draw(Painter painter)
     {
+        if (isBare) return;
         var width = Node.Width;
         if (glow?.Size.Width != width)
             glow = new AlarmWell(width, Height);

@@ -38,9 +38,11 @@ public sealed class LevelClock : Component, IUpdate
     static TimerController Timer => TimerController.Instance;
 
     /// <summary>A new level has no clock until its mode sets one.</summary>
-    public void Reset()
+    public void Reset(bool isInBanner)
     {
         Stop();
+        Watch.IsBare = isInBanner;
+        Node.Place(isInBanner ? 101 : 472, 23, Node.Width, Node.Height);
         Timer.ResetAllData();
         Node.Active = false;
         Skip.Active = UserProfile.Instance.IsCurrentSpecialLevel;
@@ -52,7 +54,7 @@ public sealed class LevelClock : Component, IUpdate
     /// <param name="warning">For so many of the last seconds it warns.</param>
     public void Set(float seconds, float warning = 10, TimerFor purpose = TimerFor.withTimerMode)
     {
-        (Node.Active, Purse.Active) = (true, false);
+        (Node.Active, Purse.Active) = (true, Watch.IsBare);
         (full, warnsFrom, Timer.CurrentTimerFor) = (seconds, warning, purpose);
         Timer.StopTimer();
         Timer.Set(seconds);

@@ -27,8 +27,10 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     {
         Icon = IconKind.Calendar,
         Title = LocaleManager.Instance.GetFormattedTextFromID("txtDailyOf", new TextFormation("###", Profile.GetCurrentModeLocalize(UserProfile.mode))),
+        HasClockInBanner = true,
         CanReplay = false,
-        Powers = new() { HasTap = false, HasCombo = false, HasIdlePulse = false },
+        TeachesDrag = false,
+        Powers = new() { HasTapButton = false, HasCombo = false, HasIdlePulse = false },
     };
 
     public override int Goal => total;
@@ -55,18 +57,18 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     public override ITargets AddHud(HudSlots slots)
     {
-        var purse = slots.Foot.AddPurse("Coins", 258, 964, 124, IconKind.Coin, "");
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
-        coinFlight = setCoinAnimTarget.Add(slots.Foot, purse.Node.Find("Icon")!);
+        coinFlight = setCoinAnimTarget.Add(slots.Head, Screen.Clock.Purse.Find("Icon")!);
         Presented += _ => Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
         return base.AddHud(slots);
     }
 
+    /// <summary>They are gathered over the day, and handed over at the end of each puzzle.</summary>
+    public override void AddPoint() => Stored.SetInt(Score, Stored.GetInt(Score) + 1);
+
     public override void Found(WORD word, Finder by)
     {
         Saved.FindWord(word.Text);
-        Stored.SetInt(Score, Stored.GetInt(Score) + 1);
-        Lesson.FirstTimedLevel.MarkSeen();
+        SkipFirstLessons();
         Profile.UpdateTotalCoin(1, CoinType.freeCoins);
         coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.Sound.PlayAudioClip(Clips.Coin_Purchased_Sound));
         base.Found(word, by);
@@ -137,6 +139,14 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         foundBefore = Saved.TotalCountOfFindDailyPuzzleSpell(UserProfile.mode);
         total = foundBefore + grid.filledWords.Count;
         return grid;
+    }
+
+    /// <summary>Who finds his very first word here needs to be shown neither the drag nor the way to a level.</summary>
+    static void SkipFirstLessons()
+    {
+        if (Stored.GetInt("setGamePlayDragHelp") != 0) return;
+        Stored.SetInt("setGamePlayDragHelp", 1);
+        Stored.SetInt("ClassicWTEpisodeHelp", 1);
     }
 
     static void OpenNextDifficulty()

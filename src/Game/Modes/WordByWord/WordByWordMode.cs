@@ -18,7 +18,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     /// <summary>A word's turn has begun.</summary>
     public event Action<WORD>? Presented;
 
-    public override ModeFacts Facts => new() { Icon = IconKind.Puzzle, BoardHeight = 600, Powers = new() { HasCombo = false } };
+    public override ModeFacts Facts => new() { Icon = IconKind.Puzzle, BoardHeight = 600, Praises = false, Powers = new() { HasCombo = false } };
 
     /// <summary>The word whose turn it is; none between two words.</summary>
     public override IReadOnlyList<WORD> Open => open;
@@ -118,6 +118,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
 
     protected void PayForTime(int price) => this.Press(() =>
     {
+        Offer.Hide();
         if (open.Length > 0 && this.Pay(price)) AddTime(OfferedSeconds);
     }, delay: 0);
 

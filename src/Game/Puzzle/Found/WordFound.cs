@@ -60,7 +60,7 @@ public sealed class WordFound : Component
 
     void Remember(WORD word)
     {
-        UserProfile.Instance.TournamentScore++;
+        Mode.AddPoint();
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.WordsFound);
         // The first lesson is learnt: from now on levels use all their directions.
         if (Mode.Facts.TeachesDrag) Lesson.Drag.MarkSeen();

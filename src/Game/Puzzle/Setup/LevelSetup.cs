@@ -150,7 +150,7 @@ public sealed class LevelSetup : Component
         profile.IsCurrentSpecialLevel = profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
         profile.isSpecialLevel = profile.isResourceLevel = false;
         LevelHelps.RemoveHelpFbSync();
-        Clock.Reset();
+        Clock.Reset(mode.Facts.HasClockInBanner);
         var node = new Node("Mode").Fill();
         node.Add(mode);
         mode.Slots = new(node);
