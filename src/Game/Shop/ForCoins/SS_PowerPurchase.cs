@@ -51,7 +51,13 @@ public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
         if (offer is null) setPopupData(0);
     }
 
-    void tapPower24HoursTimer1() => txt_time.Fill(UserProfile.Instance.TapPower_Timer());
+    /// <summary>The free taps may come while the shop is open. Then it has nothing more to count down to.</summary>
+    void tapPower24HoursTimer1()
+    {
+        GamePlayData.instance?.tapPower_Display();
+        if (UserProfile.Instance.GetPowerCount(GameDataType.TapRevealPower) <= 0) txt_time.Fill(UserProfile.Instance.TapPower_Timer());
+        else fillup_container.Active = false;
+    }
 
     void OnVideoAdCompletedPower()
     {
