@@ -15,6 +15,7 @@ public sealed class PuzzlePause : Component
 
     public void OnPressed()
     {
+        if (!Setup.Mode.AllowsPause) return;
         this.Press(Open);
         StackManager.Instance.Prepare("GamePauseScreen");
     }

@@ -36,8 +36,8 @@ public sealed class TargetList : Component, ITargets
         if (LabelOf(word) is not { } label)
             return;
         label.Strike(color, seconds);
-        // A match goes on behind a popup.
-        if (UserProfile.CurrentGameMode != GameMode.Multiplayer)
+        // Not where the level would go on behind the popup.
+        if (GamePlayData.instance?.Mode.Facts.Waits == true)
             DisplayDictionaryWordApi.Offer(label.Node.Add("Meaning").Sized(label.Length + Gap / 2, 44), label.Text.Value);
     }
 

@@ -39,6 +39,8 @@ public abstract class PuzzleMode : Component
 
     public virtual bool AllowsPowers => true;
 
+    public virtual bool AllowsPause => true;
+
     /// <summary>What a rescue puts on the clock.</summary>
     public virtual int RescueSeconds => RemoteConfig.instance.cwt_rescue_rewards_seconds;
 

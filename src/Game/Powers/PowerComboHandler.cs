@@ -64,7 +64,7 @@ public sealed class PowerComboHandler : Component
         for (var i = 0; i < Config.power_combo_magnify_count && Mode.Screen.isUsePower(); i++)
         {
             var until = Run.Clock.Time + Patience;
-            while (Mode.Hinted(Reveal.Kind) is null && Run.Clock.Time < until)
+            while (Mode.Hinted(Reveal.Kind) is null && Mode.Screen.isUsePower() && Run.Clock.Time < until)
                 yield return Wait.Frame;
             if (Reveal.Use(free: true)) UserProfile.Instance.powerUsedCount++;
             yield return Wait.Seconds(Apart);

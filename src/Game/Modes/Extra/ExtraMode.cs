@@ -14,9 +14,9 @@ public sealed class ExtraMode : PuzzleMode
     protected override LevelProgress Advance()
     {
         Profile.PlayedLevelsList[3]++;
-        var isFurther = LevelProgress.Unlock("Ext_Mode_" + UserProfile.CurrentSpecialMode, ++UserProfile.CurrentLevel);
+        Stored.SetInt("Ext_Mode_" + UserProfile.CurrentSpecialMode, ++UserProfile.CurrentLevel);
         LeaveThemeBehind(CSVManager.Instance.ExtraModeCategories);
         UserProfile.category = CSVManager.Instance.GetExtraModeCategory();
-        return new(isFurther, AddsToGift: true);
+        return new(IsFurther: false, AddsToGift: true);
     }
 }

@@ -20,6 +20,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
         Icon = IconKind.Rows,
         BoardTop = 226,
         BoardHeight = 748,
+        Praises = false,
         TeachesDrag = false,
         Powers = new() { RefillsTaps = false, HasIdlePulse = false },
     };

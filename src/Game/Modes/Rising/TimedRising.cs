@@ -22,6 +22,8 @@ public sealed class TimedRising : RisingMode
 
     public override bool AllowsPowers => Screen.Clock.Left > 3;
 
+    public override bool AllowsPause => Screen.Clock.Left > 1;
+
     public override int RescueSeconds => 26;
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;

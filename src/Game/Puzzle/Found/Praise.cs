@@ -25,15 +25,12 @@ public sealed class Praise : Component
         Node.Active = false;
     }
 
-    public void Consider()
+    /// <summary>Against the gift's clock, half of the words and the last but one earn it too.</summary>
+    public void checkSatisfactionAnim(int found, int total)
     {
-        var now = Run.Clock.RealTime;
-        if (!isGiven && now - lastFound < Quick)
-        {
-            isGiven = true;
-            After(Delay, Show);
-        }
-        lastFound = now;
+        var isRace = TimerController.Instance is { CurrentTimerFor: TimerFor.InGameGift, RemainingTime: > 1 };
+        if (isRace && (found == total - 1 || found == (total + 1) / 2)) After(Delay, Show);
+        else CheckTimeForSatisfation();
     }
 
     /// <summary>A wrong word ends the run, and takes back a praise that was still to come.</summary>
@@ -51,6 +48,17 @@ public sealed class Praise : Component
             return;
         Run.Tweens.Kill(Node);
         Node.FadeTo(0, .12f).OnEnd(() => Node.Active = false);
+    }
+
+    void CheckTimeForSatisfation()
+    {
+        var now = Run.Clock.RealTime;
+        if (!isGiven && now - lastFound < Quick)
+        {
+            isGiven = true;
+            After(Delay, Show);
+        }
+        lastFound = now;
     }
 
     void Show()
