@@ -29,6 +29,11 @@ public sealed partial class GamePlay
     /// <summary>Makes the player have so many of a power. Its button follows by itself.</summary>
     public void updatePowerCountDisplay(GameDataType power, int count) => UserProfile.Instance.SetPowerCount(power, count);
 
+    /// <param name="powerID">1 the magnifier, 2 the pencil.</param>
+    public void StartGamePowerAnim(bool isBoth, int powerID) => Highlight(isBoth, powerID, isOn: true);
+
+    public void StopGamePowerAnim(bool isBoth, int powerID) => Highlight(isBoth, powerID, isOn: false);
+
     // The helps show each power once, for nothing.
 
     /// <param name="fromHelp">Takes a word of four letters, if there is one.</param>
@@ -55,11 +60,17 @@ public sealed partial class GamePlay
     }
 
     /// <summary>Gives the level that has just been built what its mode allows.</summary>
-    internal void AddPowers()
+    internal void hintEnableForDifferentMode()
     {
         var offer = Mode.Facts.Powers;
         if (!offer.HasBar) return;
         PowerBar.Add(Mode);
         if (offer.HasIdlePulse) Mode.Node.Add(new GamePlayHintIndicator(Mode));
+    }
+
+    void Highlight(bool isBoth, int powerID, bool isOn)
+    {
+        if (isBoth || powerID == 1) Powers?.Reveal.Node.GetBelow<PowerHighlight>()?.Enabled = isOn;
+        if (isBoth || powerID == 2) Powers?.Letter.Node.GetBelow<PowerHighlight>()?.Enabled = isOn;
     }
 }

@@ -25,6 +25,8 @@ public sealed class PowerBar : Component
 
         bar.Reveal = Equip(AddButton(node, "btnMagnify", width, IconKind.Magnifier), new RevealPower { Mode = mode });
         bar.Letter = Equip(AddButton(node, "btnHint", width, IconKind.Pencil), new LetterPower { Mode = mode });
+        bar.Reveal.Node.Find("Icon")!.Add(new PowerHighlight(first: 10));
+        bar.Letter.Node.Find("Icon")!.Add(new PowerHighlight(first: 10.2f));
         if (hasTap) bar.AddTap(mode, width);
         if (hasCombo) bar.AddCombo(width, offer.ComboBringsTime);
         foreach (var (button, x) in bar.Places())

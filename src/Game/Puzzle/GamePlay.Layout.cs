@@ -103,7 +103,7 @@ public static class GamePlayLayout
         play.Add(new GamePlayUI { Screen = door });
         pause.Pressed += door.OnGamePlayPauseButtonPressed;
         skip.Pressed += () => door.Press(door.SkipForSpecialLevelButtonPressed);
-        setup.Built += door.AddPowers;
+        setup.Built += door.hintEnableForDifferentMode;
         setup.Built += door.AddHelps;
         drag.Begun += door.DisableHelpWithOutTap;
         style.AddButton("btnFontSize", 0, 0, 50, Tone.Dusk, GlyphKind.Letters, door.OnFontSizeButtonPressed);
