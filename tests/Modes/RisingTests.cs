@@ -1,4 +1,5 @@
 using System.Numerics;
+using GamePlayLogic;
 using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
@@ -63,6 +64,47 @@ public class RisingTests
         });
         Assert.Equal((32, mode.Size.Pace + 1), (readable.Count, mode.currentTimeScale));
         Assert.False(GamePlayData.instance!.isGotInGameGift);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_word_can_be_read_in_the_strip_for_most_of_the_time_that_its_row_shows(int size)
+    {
+        using var session = Open(GameMode.UpWord_NoTimer, size: size);
+        var mode = (RisingMode)PuzzlePlay.Mode;
+        List<(WORD Word, bool IsLegible)> looks = [];
+        session.WaitFor("end of the rows", atMost: 120, condition: () =>
+        {
+            looks.AddRange(mode.Open.Where(word => mode.Rows.Shows(word)).Select(word => (word, mode.Targets.LabelOf(word)!.Opacity > .95f)));
+            return UserProfile.Instance.isLevelComplete;
+        });
+        var shares = looks.GroupBy(look => look.Word, look => look.IsLegible ? 1.0 : 0).Select(word => word.Average()).ToList();
+        Assert.InRange(shares.Average(), .7, 1);
+        Assert.InRange(shares.Min(), .25, 1);
+    }
+
+    [Fact]
+    public void The_pencil_marks_the_word_that_stays_longest()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer, size: 2);
+        session.Wait(4);
+        session.Tap("btnHint");
+        session.Frame();
+        var mode = (RisingMode)PuzzlePlay.Mode;
+        Assert.Same(mode.Open.Last(word => mode.Rows.Shows(word)), GamePlayData.instance!.Powers!.Letter.hint_word);
+    }
+
+    [Fact]
+    public void An_untimed_level_that_reaches_its_goal_fills_the_gift()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer);
+        GiftBar.UPNoTimer.Add(95);
+        var coins = UserProfile.Instance.GetTotalCoin();
+        session.WinLevel();
+        session.WaitFor("gift", () => Top == "InGameGiftReward");
+        Assert.Equal((coins + 50, 0), (UserProfile.Instance.GetTotalCoin(), GiftBar.UPNoTimer.Amount));
     }
 
     [Fact]

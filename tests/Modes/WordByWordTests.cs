@@ -79,6 +79,37 @@ public class WordByWordTests
     }
 
     [Fact]
+    public void A_rescue_paid_with_coins_takes_the_video_from_this_level_only()
+    {
+        using var session = Open(GameMode.RushMode);
+        session.ReadyVideo();
+        session.FindWords(PuzzlePlay.Mode.Goal - 1);
+        Miss(session);
+        TakeRescue(session);
+        Miss(session);
+        session.WaitFor("second rescue", () => Top == "RescueForRushMode" && InputController.CanInput);
+        Assert.Null(session.TryGet("WatchVideoBtn"));
+
+        session.Back();
+        session.WaitFor("lost level", () => Top == "LevelFail" && InputController.CanInput);
+        session.Tap("btnReplay");
+        session.WaitFor("rescue of the next try", () => Top == "RescueForRushMode" && InputController.CanInput, atMost: 200);
+        Assert.NotNull(session.TryGet("WatchVideoBtn"));
+    }
+
+    [Theory]
+    [InlineData(GameMode.RushMode)]
+    [InlineData(GameMode.DailyPuzzle)]
+    public void Each_word_is_one_point_in_the_tournament(GameMode mode)
+    {
+        using var session = new Session();
+        session.JoinTournament();
+        session.OpenLevel(mode, difficulty: DifficultyType.Easy);
+        session.WinLevel();
+        Assert.Equal(PuzzlePlay.Mode.Goal, TournamentController.Instance.ModeScore);
+    }
+
+    [Fact]
     public void After_two_rescues_the_daily_puzzle_ends_and_its_difficulty_stays_open()
     {
         using var session = Open(GameMode.DailyPuzzle);

@@ -106,9 +106,12 @@ public class PowerTests
         session.Wait(.2);
         Assert.True(Screen.Board[word.First].Node.Scale.X > 1.2f);
         Assert.Equal(0, Profile.GetPowerCount(GameDataType.TapRevealPower));
+        session.Wait(1);
+        session.Tap("btnTap");
+        session.WaitFor("countdown in the shop", () => session.TryGet("fillup_container") is not null);
         session.Run.Rest(3601);
         session.Wait(1.1);
-        Assert.Equal(1, Profile.GetPowerCount(GameDataType.TapRevealPower));
+        Assert.Equal((1, null), (Profile.GetPowerCount(GameDataType.TapRevealPower), session.TryGet("fillup_container")));
     }
 
     [Fact]

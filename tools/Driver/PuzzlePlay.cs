@@ -12,7 +12,7 @@ public static class PuzzlePlay
     public static PuzzleMode Mode => GamePlayData.instance!.Mode;
 
     /// <summary>One that counts just now, and can be reached.</summary>
-    public static WORD? NextWord => Mode.Hinted(GameDataType.CharRevealPower);
+    public static WORD? NextWord => Mode.Hinted(Mode is RisingMode ? GameDataType.WordRevealPower : GameDataType.CharRevealPower);
 
     public static void OpenExtraLevel(this Session session, SubExtraMode twist, int level = 2)
     {

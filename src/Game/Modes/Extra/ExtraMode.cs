@@ -11,7 +11,9 @@ public sealed class ExtraMode : PuzzleMode
 
     protected override Grid? MakeGrid() => LevelSetup.LayOut(() => LevelReader.GetLevelData_Special(UserProfile.CurrentLevel));
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForExtraMode();
+
+    static LevelProgress LevelResultForExtraMode()
     {
         Profile.PlayedLevelsList[3]++;
         Stored.SetInt("Ext_Mode_" + UserProfile.CurrentSpecialMode, ++UserProfile.CurrentLevel);

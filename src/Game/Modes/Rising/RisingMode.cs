@@ -50,6 +50,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
     public override void Prepare()
     {
         Profile.CurrentGridSize = Profile.temp_upwordGrid = Size.Name;
+        strip.LetterSize = Size.LabelSize;
         Rows.Prepare();
     }
 
@@ -57,7 +58,8 @@ public abstract class RisingMode : PuzzleMode, IUpdate
 
     public override bool Allows(WordDirection direction) => direction is WordDirection.Left_to_Right or WordDirection.Right_to_Left;
 
-    public override WORD? Hinted(GameDataType power) => open.Find(word => Rows.Shows(word, Lasting));
+    /// <summary>The magnifier saves the word that will leave first. The pencil marks the one that leaves the player the most time.</summary>
+    public override WORD? Hinted(GameDataType power) => power == GameDataType.CharRevealPower ? open.FindLast(Stays) : open.Find(Stays);
 
     public override void Found(WORD word, Finder by)
     {
@@ -69,9 +71,10 @@ public abstract class RisingMode : PuzzleMode, IUpdate
     public void Update()
     {
         if (!Moves || Board.Letters.Count == 0) return;
-        var way = currentTimeScale * Node.WorldUnit * Run.Clock.Delta;
-        strip.Move(Size.LabelSpeed * way, Run.Clock.Delta);
-        Rows.Move(Size.Speed * way);
+        var way = Size.Speed * currentTimeScale * Node.WorldUnit * Run.Clock.Delta;
+        // In step with the rows, so that a word can be read for as long as it can be found.
+        strip.Move(way * strip.Way / Board.Window.Height, Run.Clock.Delta);
+        Rows.Move(way);
     }
 
     protected abstract RisingSize ChooseSize();
@@ -82,7 +85,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
         currentTimeScale = Size.Pace;
         var isFalling = IsLesson || Run.Random.Next(2) == 1;
         UserProfile.mode = isFalling ? DifficultyType.downWord : DifficultyType.ZiZedu;
-        if (DrawWords() is not { Count: > 0 } pool) return null;
+        if (Add_UpWord_in_Targetword() is not { Count: > 0 } pool) return null;
         var supply = new RowSupply(pool, Size.Columns, Run.Random)
         {
             Sections = Sections,
@@ -101,13 +104,15 @@ public abstract class RisingMode : PuzzleMode, IUpdate
         strip.Drop(word);
     }
 
+    bool Stays(WORD word) => Rows.Shows(word, Lasting);
+
     void OnWordEntered(WORD word)
     {
         open.Add(word);
-        strip.Add(word);
+        strip.GenerateWord(word);
     }
 
-    List<string> DrawWords()
+    List<string> Add_UpWord_in_Targetword()
     {
         var theme = CSVManager.Instance.ClassicCategoryCSVDetails;
         return [.. Size.Words.SelectMany((count, i) => theme.GetWordsFromList(3 + i, count, IsPrimaryLevel: false)).Select(WordList.Letters).Distinct()];

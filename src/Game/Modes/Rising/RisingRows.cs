@@ -18,8 +18,8 @@ public sealed class RisingRows : Component
     /// <summary>The row in the middle of the window, with fractions. At first the rows fill only half of it.</summary>
     float middle = -.5f;
 
-    /// <summary>How many rows have left, have come into view, and have passed the middle.</summary>
-    int left, entered, passed;
+    /// <summary>How many rows have left, and how many have come into view.</summary>
+    int left, entered;
 
     public required PuzzleBoard Board { get; init; }
     public required WordLineCreater Lines { get; init; }
@@ -29,7 +29,7 @@ public sealed class RisingRows : Component
     public event Action<WORD>? WordEntered, WordLeft;
 
     /// <summary>The announcement of a section has reached the middle.</summary>
-    public event Action? SectionReached;
+    public event Action<int>? SectionReached;
 
     int Sign => IsFalling ? -1 : 1;
 
@@ -42,7 +42,7 @@ public sealed class RisingRows : Component
         var count = size.Rows + Spare;
         var grid = new Grid(count, size.Columns) { Top = IsFalling ? 1 - count : 0, Spare = Spare };
         for (var number = 0; number < count; number++)
-            written.Add(Supply.Write(grid, number * Sign));
+            written.Add(Supply.AddWOrdLogic_upwordMode(grid, number * Sign));
         return grid;
     }
 
@@ -66,10 +66,6 @@ public sealed class RisingRows : Component
         {
             if (written[entered].Word is { } word) WordEntered.Raise(word);
         }
-        for (; passed <= middle; passed++)
-        {
-            if (written[passed].Section > 0) SectionReached.Raise();
-        }
         while (middle - left > Reach + .5f)
             Recycle();
     }
@@ -92,7 +88,7 @@ public sealed class RisingRows : Component
         }
         var number = written.Count;
         Board.Grid.Top += Sign;
-        written.Add(Supply.Write(Board.Grid, number * Sign));
+        written.Add(Supply.AddWOrdLogic_upwordMode(Board.Grid, number * Sign));
         Board.AddRow(number * Sign);
         AddTrim(number);
     }
@@ -118,9 +114,14 @@ public sealed class RisingRows : Component
         var row = written[number];
         var trim = new Node("Row" + number) { Y = Board.Middle(new(number * Sign, 0)).Y };
         if (row.Section > 0)
-            SectionBand.Add(trim, row.Section, Board.Window.Width, Board.Cell, IsFalling, Board.Color.Ink);
+        {
+            SectionBand.Add(trim, row.Section, Board.Window.Width, Board.Cell, IsFalling, Board.Color.Ink)
+                .Add(new UpdateSpeedOnSectionChange(isInMiddle: () => middle >= number, speedUp: () => SectionReached.Raise(row.Section)));
+        }
         else if (!row.IsEmpty && number > 0 && !written[number - 1].IsEmpty)
+        {
             trim.Add(new Node("Dots") { Y = Board.Cell / 2 * Sign }).Add(new Image(new RowDots(Board.Grid.cols, Board.Cell, Board.Color.Dot)));
+        }
         Board.Node.Add(trim).ToBack();
         trims.Enqueue(trim);
     }

@@ -3,15 +3,15 @@ namespace Gridlume;
 /// <summary>All that goes by the size of the rising board.</summary>
 /// <param name="Place">Among the sizes, from 0: the item of each tuned list.</param>
 /// <param name="Speed">Of the rows, in world units a second, before the level's pace.</param>
-/// <param name="Hurry">By how much the labels are faster than that would make them.</param>
+/// <param name="LabelSize">Of the letters in the strip. The more rows are seen, the more words it has to hold.</param>
 /// <param name="Words">How many words of 3, 4, ... letters a level draws.</param>
-public sealed record RisingSize(int Place, int Columns, int Rows, float Speed, float Hurry, int TimedGoal, int[] Words)
+public sealed record RisingSize(int Place, int Columns, int Rows, float Speed, float LabelSize, int TimedGoal, int[] Words)
 {
     static readonly RisingSize[] All =
     [
-        new(0, 5, 7, .3f, 0, 20, [25, 70, 70]),
-        new(1, 7, 9, .25f, .08f, 35, [25, 70, 70, 70, 50]),
-        new(2, 9, 11, .18f, .03f, 30, [25, 70, 70, 50, 50, 50]),
+        new(0, 5, 7, .3f, 36, 20, [25, 70, 70]),
+        new(1, 7, 9, .25f, 28, 35, [25, 70, 70, 70, 50]),
+        new(2, 9, 11, .18f, 28, 30, [25, 70, 70, 50, 50, 50]),
     ];
 
     public string Name => $"{Columns}X{Rows}";
@@ -20,8 +20,6 @@ public sealed record RisingSize(int Place, int Columns, int Rows, float Speed, f
 
     /// <summary>How many times its speed everything has when a level begins.</summary>
     public float Pace => RemoteConfig.instance.upword_gameboard_scroll_speed.Item(Place, Place == 0 ? 2.9f : 3.6f);
-
-    public float LabelSpeed => Stage.Width * Speed / 786 + Hurry;
 
     /// <summary>The smallest for a name that none has.</summary>
     public static RisingSize Named(string? name) => Array.Find(All, size => size.Name.Equals(name, StringComparison.OrdinalIgnoreCase)) ?? All[0];

@@ -42,11 +42,11 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     public bool IsDone => Sections.Count > 0 && Words >= Sections.Sum();
 
     /// <summary>Fills a row of the grid, and adds its word to the grid's.</summary>
-    public RisingRow Write(Grid grid, int row)
+    public RisingRow AddWOrdLogic_upwordMode(Grid grid, int row)
     {
         Erase(grid, row);
         if (!IsDone && Sections.Count > 0 && Words >= Sections.Take(section + 1).Sum())
-            return Break();
+            return BlankLine_For_UpwordWot();
         var length = IsDone ? 0 : GetWordAsPerScreenWidth(isGenerous: Math.Abs(row) < GenerousRows);
         var word = length > 0 ? Place(grid, row, length) : null;
         if (word is null) FillUp(grid, row);
@@ -60,7 +60,7 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     }
 
     /// <summary>Three empty rows, of which the middle one announces the next section.</summary>
-    RisingRow Break()
+    RisingRow BlankLine_For_UpwordWot()
     {
         var announced = ++breakRows == 2 ? section + 2 : 0;
         if (breakRows == BreakRows) (breakRows, section) = (0, section + 1);

@@ -7,7 +7,7 @@ sealed record SectionBand(float Width, float Height) : Surface(Width, Height)
 {
     static readonly SKColor Warm = new(0xFFFFCB6A), Arrow = new(0xFFF28F1A);
 
-    public static void Add(Node row, int section, float width, float cell, bool isFalling, SKColor ink)
+    public static Node Add(Node row, int section, float width, float cell, bool isFalling, SKColor ink)
     {
         var band = row.Add(new Node("Section_Upword") { Size = new(width, cell * 2.72f) });
         band.Add(new Image(new SectionBand(width, band.Height)));
@@ -18,6 +18,7 @@ sealed record SectionBand(float Width, float Height) : Surface(Width, Height)
             band.AddSign("arrow_1", x, middle + (isFalling ? 10 : -10), isFalling ? GlyphKind.Down : GlyphKind.Up, 46, Arrow);
             band.AddSign("arrow_2", x, middle + (isFalling ? -10 : 10), isFalling ? GlyphKind.Down : GlyphKind.Up, 46, Arrow.Fade(.45f));
         }
+        return band;
     }
 
     public override void Draw(SKCanvas canvas)

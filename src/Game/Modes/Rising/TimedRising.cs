@@ -83,7 +83,9 @@ public sealed class TimedRising : RisingMode
         StackManager.Instance.SpawnUIScreen("NeedExtraTime");
     }
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForUpWord_Timer();
+
+    static LevelProgress LevelResultForUpWord_Timer()
     {
         Store.UpdateAchievementsProgress(AchievementIds.TimedRisingLevelsWon);
         Profile.DoShow_NeedExtraTimePopup_Upword |= ++Profile.Counter_NeedExtraTimePoup_Upword > 2;

@@ -47,7 +47,9 @@ public sealed class UntimedRising : RisingMode
         if (++wordsPassed == Sections.Sum()) Screen.LevelResult();
     }
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForUpWordNoTimer();
+
+    LevelProgress LevelResultForUpWordNoTimer()
     {
         if (HasReachedGoal) Store.UpdateAchievementsProgress(AchievementIds.UntimedRisingLevelsWon);
         Stored.SetInt(Completed, Stored.GetInt(Completed) + 1);
@@ -56,5 +58,5 @@ public sealed class UntimedRising : RisingMode
         return new(IsFurther: false, AddsToGift: HasReachedGoal);
     }
 
-    void SpeedUP_UpwordNoTimer() => currentTimeScale += .5f;
+    void SpeedUP_UpwordNoTimer(int section) => currentTimeScale = Size.Pace + .5f * (section - 1);
 }

@@ -6,16 +6,21 @@ namespace Gridlume;
 /// <summary>The words of the rising rows pass above the board, from right to left. Each comes with its row, and goes with it.</summary>
 public sealed class WordStrip : Component, ITargets
 {
-    const float LetterSize = 36, Gap = 30;
+    const float Gap = 24;
 
-    /// <summary>Over this way from either end a word fades.</summary>
-    const float Fading = 90;
+    /// <summary>A word that isn't wholly in yet hurries by this share of its way a second.</summary>
+    const float CatchingUp = 4;
 
-    /// <summary>How soon words that wait beyond the right end make the strip catch up: by this share of their way a second.</summary>
-    const float CatchingUp = 1.2f;
+    /// <summary>What a label's own width, and the pushes of those behind it, take from its way.</summary>
+    const float Lost = 180;
 
     readonly List<(WORD Word, TargetLabel Label)> passing = [];
     bool isMoving;
+
+    public float LetterSize { get; set; }
+
+    /// <summary>How far a label is to drift while its row crosses the board.</summary>
+    public float Way => Node.Width - Lost;
 
     float End => Node.Width / 2;
 
@@ -26,16 +31,17 @@ public sealed class WordStrip : Component, ITargets
         return strip.Add<WordStrip>();
     }
 
-    public void Add(WORD word)
+    public void GenerateWord(WORD word)
     {
         var label = TargetLabel.Add(Node, word.Text, LetterSize);
-        // Those of the first rows stand ready in the strip.
-        var start = isMoving ? End : -End / 2;
+        var start = End;
         if (passing is [.., var (_, last)]) start = Math.Max(start, last.Node.X + last.Length / 2 + Gap);
         label.Node.X = start + label.Length / 2;
         label.Node.Size = new(label.Length, Node.Height);
         passing.Add((word, label));
-        Shade(label);
+        MakeRoom();
+        // Those of the first rows stand ready in the strip.
+        Push(isMoving ? start + label.Length : End - Gap, drift: 0);
     }
 
     public void Drop(WORD word)
@@ -45,15 +51,13 @@ public sealed class WordStrip : Component, ITargets
         label.Node.FadeTo(0, .2f).OnEnd(label.Node.Destroy);
     }
 
+    /// <summary>All drift on. The newest hurries in, and pushes those before it that are in its way.</summary>
     public void Move(float distance, float seconds)
     {
         isMoving = true;
-        if (passing is [.., var (_, last)]) distance += Math.Max(0, last.Node.X - End) * CatchingUp * seconds;
-        foreach (var (_, label) in passing)
-        {
-            label.Node.X -= distance;
-            Shade(label);
-        }
+        if (passing is not [.., var (_, newest)]) return;
+        var right = newest.Node.X + newest.Length / 2;
+        Push(right - distance - Math.Max(0, right + Gap / 2 - End) * CatchingUp * seconds, distance);
     }
 
     public TargetLabel? LabelOf(WORD word)
@@ -77,5 +81,25 @@ public sealed class WordStrip : Component, ITargets
     // The words come with their rows.
     void ITargets.Show(IReadOnlyList<WORD> words) { }
 
-    void Shade(TargetLabel label) => label.Text.Opacity = label.Opacity = Math.Clamp((End + label.Length / 2 - Math.Abs(label.Node.X)) / Fading, 0, 1);
+    /// <param name="limit">Where the newest word is to end, at the most.</param>
+    void Push(float limit, float drift)
+    {
+        for (var i = passing.Count - 1; i >= 0; i--)
+        {
+            var label = passing[i].Label;
+            label.Node.X = Math.Min(label.Node.X - drift, limit - label.Length / 2);
+            limit = label.Node.X - label.Length / 2 - Gap;
+            Shade(label);
+        }
+    }
+
+    /// <summary>Words that are found give way before one that isn't would be pushed out.</summary>
+    void MakeRoom()
+    {
+        while (passing.Sum(entry => entry.Label.Length + Gap) > Node.Width && passing.Find(entry => entry.Word.isCompleted).Word is { } found)
+            Drop(found);
+    }
+
+    /// <summary>As much as is cut off at either end, it fades.</summary>
+    void Shade(TargetLabel label) => label.Text.Opacity = label.Opacity = Math.Clamp((End + label.Length / 2 - Math.Abs(label.Node.X)) / label.Length, 0, 1);
 }

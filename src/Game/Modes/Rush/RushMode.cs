@@ -72,7 +72,9 @@ public sealed class RushMode : WordByWordMode
 
     protected override float Extended(float seconds) => seconds < WordSeconds ? seconds : WordSeconds * Fullest;
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForRushMode();
+
+    static LevelProgress LevelResultForRushMode()
     {
         Store.UpdateAchievementsProgress(AchievementIds.RushLevelsWon);
         LevelProgress.Record(Store.RushModeLevels, addsToGift: false);
