@@ -15,6 +15,10 @@ switch (args)
         return Boards.Time();
     case ["drag"]:
         return DragFrames.Time();
+    case ["rising"]:
+        return ModeFrames.Rising();
+    case ["powers"]:
+        return ModeFrames.Powers();
     case ["sync"]:
         return SyncFrames.Time();
     case ["chooser"]:

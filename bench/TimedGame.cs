@@ -4,6 +4,9 @@ using Gridlume.Desktop;
 
 namespace Gridlume.Bench;
 
+/// <param name="Garbage">Bytes.</param>
+readonly record struct TimedFrame(double Milliseconds, long Garbage);
+
 /// <summary>A game in a real window, at its home screen, whose frames are timed.</summary>
 sealed class TimedGame : IDisposable
 {
@@ -27,6 +30,13 @@ sealed class TimedGame : IDisposable
         var times = new List<double>();
         for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds && until?.Invoke() != true;) times.Add(Frame());
         return times;
+    }
+
+    public TimedFrame Measure()
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var time = Frame();
+        return new(time, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
     public void Tap(Vector2 point)
@@ -59,6 +69,14 @@ sealed class TimedGame : IDisposable
         Turn(2);
     }
 
+    /// <returns>What 95 of 100 frames stay under.</returns>
+    public static double Report(string what, List<double> times)
+    {
+        times.Sort();
+        Console.WriteLine($"{what}; frames {times[times.Count / 2]:0.0} ms usually, {times[times.Count * 95 / 100]:0.0} ms in 95 of 100, {times[^1]:0.0} ms at most");
+        return times[times.Count * 95 / 100];
+    }
+
     public void Dispose()
     {
         Run.Dispose();
@@ -73,11 +91,5 @@ sealed class TimedGame : IDisposable
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         if (time < 16) Thread.Sleep((int)(16 - time));
         return time;
-    }
-
-    static void Report(string what, List<double> times)
-    {
-        times.Sort();
-        Console.WriteLine($"{what}; frames {times[times.Count / 2]:0.0} ms usually, {times[times.Count * 95 / 100]:0.0} ms in 95 of 100, {times[^1]:0.0} ms at most");
     }
 }

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Quillmoor.Controllers;
+
+namespace Gridlume.Bench;
+
+/// <summary>The frames of a level in which much moves. The target without a graphics card: under 8 ms in 95 of 100.</summary>
+static class ModeFrames
+{
+    const double Target = 8;
+
+    /// <summary>Frames of a finger on the board, and of the rows going on before the next.</summary>
+    const int Dragging = 30, Moving = 60;
+
+    static GamePlay Screen => GamePlayData.instance!;
+
+    /// <summary>The last section of the untimed rows, on the board that moves fastest and on the fullest. Moving alone makes no garbage.</summary>
+    public static int Rising()
+    {
+        using var game = Start();
+        var isMet = true;
+        foreach (var size in new[] { 2, 3 })
+        {
+            UserProfile.Instance.upword_wot_grid_id = size;
+            OpenLevel(game, GameMode.UpWord_NoTimer, "Animals");
+            var mode = (RisingMode)Screen.Mode;
+            // The same play in the slower sections warms everything up.
+            while (mode.currentTimeScale < mode.Size.Pace + 1) DragAndWait(game, [], []);
+
+            List<TimedFrame> dragged = [], moved = [];
+            while (!UserProfile.Instance.isLevelComplete) DragAndWait(game, dragged, moved);
+            isMet &= Report($"rising rows, {mode.Size.Name}, with drags", [.. dragged, .. moved]);
+            var garbage = moved.Select(frame => frame.Garbage).Order().ToList();
+            Console.WriteLine($"  only moving: {garbage[garbage.Count / 2]} bytes usually, any at all in {garbage.Count(bytes => bytes > 0)} of {garbage.Count} frames (new rows)");
+            isMet &= garbage[garbage.Count / 2] == 0;
+            game.Turn(3);
+        }
+        return isMet ? 0 : 1;
+    }
+
+    /// <summary>Magnifiers and the combo on the largest board.</summary>
+    public static int Powers()
+    {
+        using var game = Start();
+        UserProfile.Instance.SetPowerCount(GameDataType.WordRevealPower, 99);
+        List<TimedFrame> reveals = [], combos = [];
+        for (var level = 0; level < 4; level++)
+        {
+            game.Run.Preferences.Delete("FreePowerComboGiven");
+            OpenLevel(game, GameMode.Classic_WithoutTimer, "Ocean");
+            for (var i = 0; i < 3; i++) Use(game, "btnMagnify", reveals);
+            Use(game, "btnPowerCombo", combos);
+        }
+        var board = UserProfile.Instance.CurrentGridSize;
+        return Report($"magnifier, {board}", reveals) & Report($"combo, {board}", combos) ? 0 : 1;
+    }
+
+    static TimedGame Start()
+    {
+        var game = new TimedGame();
+        // No ads are to come between.
+        Settings.Set("offline", "true");
+        game.Turn(3);
+        return game;
+    }
+
+    /// <summary>With nothing open behind it, as on the player's way there.</summary>
+    static void OpenLevel(TimedGame game, GameMode mode, string theme)
+    {
+        while (StackManager.Instance.PeekScreen() is not null) StackManager.Instance.DeSpawnUIScreen();
+        game.Turn(1);
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.CurrentLevel) = (mode, DifficultyType.Extreme, 20);
+        UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent(theme);
+        StackManager.Instance.SpawnUIScreen("GamePlay");
+        game.Turn(2.5);
+    }
+
+    /// <summary>A finger sweeps along a row and finds nothing; then the rows go on.</summary>
+    static void DragAndWait(TimedGame game, List<TimedFrame> dragged, List<TimedFrame> moved)
+    {
+        var start = Screen.Board.Window.Middle() with { X = -240 };
+        game.Run.Touch(TouchKind.Down, start);
+        for (var i = 1; i <= Dragging; i++)
+        {
+            game.Run.Touch(TouchKind.Move, start + new Vector2(480f * i / Dragging, 0));
+            dragged.Add(game.Measure());
+        }
+        game.Run.Touch(TouchKind.Up, start);
+        for (var i = 0; i < Moving && !UserProfile.Instance.isLevelComplete; i++) moved.Add(game.Measure());
+    }
+
+    static void Use(TimedGame game, string button, List<TimedFrame> frames)
+    {
+        game.Tap(Screen.Node.FindBelow(button)!.Middle());
+        do frames.Add(game.Measure());
+        while (!InputController.CanInput);
+        game.Turn(.5);
+    }
+
+    static bool Report(string what, List<TimedFrame> frames) => TimedGame.Report(what, [.. frames.Select(frame => frame.Milliseconds)]) < Target;
+}
