@@ -17,6 +17,8 @@ public sealed class WordCounter : Component
     {
         (Windows.Count, Windows.Lit) = (total, found);
         (Windows.Node.Active, Bar.Node.Active, Bar.Share) = (total <= MostWindows, total > MostWindows, found / (float)total);
+        // Two digits on either side must not reach the theme's name.
+        Number.Size = total < 10 ? 36 : 28;
         Number.Value = $"{found}/{total}";
     }
 
