@@ -144,9 +144,9 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     /// <summary>Who finds his very first word here needs to be shown neither the drag nor the way to a level.</summary>
     static void SkipFirstLessons()
     {
-        if (Stored.GetInt("setGamePlayDragHelp") != 0) return;
-        Stored.SetInt("setGamePlayDragHelp", 1);
-        Stored.SetInt("ClassicWTEpisodeHelp", 1);
+        if (Stored.GetInt(Lesson.Drag.Key) != 0) return;
+        Lesson.Drag.MarkSeen();
+        Lesson.FirstTimedLevel.MarkSeen();
     }
 
     static void OpenNextDifficulty()
