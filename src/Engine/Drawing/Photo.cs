@@ -32,6 +32,9 @@ public sealed record Photo : Picture
         return new(SKImage.FromBitmap(bitmap));
     }
 
+    /// <summary>Any picture as pixels, so many for each unit of its size. Any thread may call this.</summary>
+    public static Photo Of(Picture picture, float scale) => new(picture.Render(scale, SKColors.Transparent));
+
     /// <summary>The same pixels, filling another size. What doesn't fit that shape is cut off, evenly on both sides.</summary>
     public Photo Sized(float width, float height) => this with { Box = new(width, height) };
 

@@ -14,14 +14,19 @@ public static class PictureFiles
 
     static byte[] Encode(Picture picture, float scale, SKColor ground, SKEncodedImageFormat format, int quality)
     {
+        using var image = picture.Render(scale, ground);
+        using var file = image.Encode(format, quality);
+        return file.ToArray();
+    }
+
+    internal static SKImage Render(this Picture picture, float scale, SKColor ground)
+    {
         var (width, height) = ((int)MathF.Ceiling(picture.Size.Width * scale), (int)MathF.Ceiling(picture.Size.Height * scale));
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul));
         surface.Canvas.Clear(ground);
         surface.Canvas.Translate(width / 2f, height / 2f);
         surface.Canvas.Scale(scale);
         picture.Draw(surface.Canvas);
-        using var image = surface.Snapshot();
-        using var file = image.Encode(format, quality);
-        return file.ToArray();
+        return surface.Snapshot();
     }
 }
