@@ -40,6 +40,7 @@ public static class Launch
         LifeScreens.AddTo(resources);
         MatchScreens.AddTo(resources);
         MenuScreens.AddTo(resources);
+        PromoScreens.AddTo(resources);
         PuzzleScreens.AddTo(resources);
         AchievementScreens.AddTo(resources);
         WordBookScreens.AddTo(resources);

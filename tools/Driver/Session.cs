@@ -46,6 +46,7 @@ public sealed class Session : IDisposable
         Run.Stage.Images.Preparing.Wait();
         Run.State<CloudLink>().Idle.Wait();
         Run.State<SaleUnpacking>().Await();
+        Run.State<PromoWork>().Await();
         Run.Frame(FrameTime);
         Run.Sound.Advance(FrameTime);
     }

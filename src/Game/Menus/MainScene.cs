@@ -43,6 +43,7 @@ public static class MainScene
             managers.Add("StartupOfferController").Add<StartupOfferController>();
             managers.Add("helpOfGame").Add<helpOfGame>();
             managers.Add("LifeController").Add<LifeController>();
+            managers.Add("SpotAdController").Add<SpotAdController>();
             managers.Add("Initializer").Add<Initializer>();
             managers.Add("SDKInitializer").Add<SDKInitializer>();
             managers.Add("FirstTimeGameLaunch").Add(new FirstTimeGameLaunch { MainScreen = home });
