@@ -3,9 +3,11 @@ using Gridlume.Gallery;
 
 // Gallery icons|themes|... FILE                      a contact sheet of drawings
 // Gallery sale-art ZIP                               the pictures of the sample sale, into its archive
+// Gallery sample-games CONTENT                       the lists and pictures of the sample games, into the folder of content
 // Gallery [--language ES] [--size WxH] [SHOT ...]    screens in states worth seeing, to out/SHOT.png; all without a name.
 //                                                    Names the labels that are short of room.
 if (args is ["sale-art", var archive]) return WeekendSaleArt.AddTo(archive);
+if (args is ["sample-games", var content]) return SampleGameFiles.WriteTo(content);
 if (args is [var family, var file] && ContactSheet.Save(family, file)) return 0;
 
 var (width, height) = (640, 1136);

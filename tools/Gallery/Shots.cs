@@ -103,6 +103,7 @@ static class Shots
     .Concat(PowerShots.All)
     .Concat(HelpShots.All)
     .Concat(HomeShots.All)
+    .Concat(PromoShots.All)
     .Concat(CloudShots.All)
     .ToDictionary();
 
