@@ -50,7 +50,6 @@ public sealed class SettingsScreenTests : IDisposable
 
     [Theory]
     [InlineData("faqPage", "btnFAQ")]
-    [InlineData("developerPage", "btnMoreApps")]
     [InlineData("storePage", "btnRateUs")]
     public void An_entry_is_there_only_with_its_address(string setting, string entry)
     {

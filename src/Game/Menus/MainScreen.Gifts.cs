@@ -19,7 +19,11 @@ public sealed partial class MainScreen
 
     HugeGiftHandler HugeGiftButton => field ??= Node.GetBelow<HugeGiftHandler>(inactiveToo: true)!;
 
-    public void CheckForHugeGift() => HugeGiftButton.Refresh();
+    public void CheckForHugeGift()
+    {
+        HugeGiftButton.Refresh();
+        SpotAdShow();
+    }
 
     void FollowGifts()
     {

@@ -71,7 +71,7 @@ public sealed partial class MainScreen
         HugeGiftHandler.Add(extras, 0, 0);
         var sale = SaleContainer.Add(extras, () => home.OnSingleDaySale());
         AddTournamentButton(extras, () => home.OnLeaderboardButtonClick());
-        AddExtra(extras, "SpotAdObject", new Icon(IconKind.Board, 42));
+        var promotion = SpotAdMainScreen.Add(extras, () => home.OnSpotAdButtonPressed());
         AddSignInButtons(extras, () => home.OnGPGSBtnPressed(), () => home.OnFBButtonPressed());
         AddExtra(extras, "rateUsButton", new Icon(IconKind.Heart, 42));
         extras.Find("rateUsButton")!.Get<Button>()!.Pressed += () => home.OnRateUsButtonPressed();
@@ -113,6 +113,7 @@ public sealed partial class MainScreen
             btnRemoveAds = noAds,
             ShopButton = shop,
             btnSingleDaySale = sale,
+            SpotAdObject = promotion,
         });
         return screen;
     }

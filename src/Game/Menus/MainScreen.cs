@@ -62,6 +62,7 @@ public sealed partial class MainScreen : Component
         FollowShops();
         FollowCloud();
         FollowGifts();
+        FollowPromotion();
         After(.1f, CheckForDelete);
         After(.3f, UIAudioController.Instance.EnableBGSoundForUI);
         After(.1f, ShowInfos);
@@ -96,6 +97,7 @@ public sealed partial class MainScreen : Component
         LeaveCloud();
         if (!Run.IsEnding) RemoteConfigUpdater.Instance.Updated -= ShowInfos;
         LeaveGifts();
+        LeavePromotion();
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
     }

@@ -44,6 +44,7 @@ public sealed partial class LevelComplete
         if (OffersVideo) screen.AddVideo(sheet, y + 120);
         if (HugeGiftRewardsScreen.IsMultiGiftDue) screen.AddMultiGift(body, top + height + 32);
         if (OffersOtherModes) AddOtherModes(body, top + height + 32, screen);
+        if (OffersOurGames) screen.OurGamesContainer = ourGames_levelFail_complite.AddPanel(body, "OurGamesContainer", top + height + 28);
         return root;
     }
 

@@ -51,10 +51,15 @@ public sealed partial class LevelComplete
         AdsManager.isRewardScreenOnLC = Gift is { Progress.IsFull: true } || RewardedAdsRewardsContainer is not null;
         if (Gift is null && !BannerAdListener.Instance.isBannerAdLoaded) GoogleAdMobController.Instance.RequestBannerAd();
         SessionManager.OnSessionChangedEvent += HugeGiftButton.OnSessionChanged;
+        BannerAdListener.OnAdBannerShowing += OnAdBannerShowing;
         After(1, HugeGiftButton.Refresh);
     }
 
-    void EndOffers() => SessionManager.OnSessionChangedEvent -= HugeGiftButton.OnSessionChanged;
+    void EndOffers()
+    {
+        SessionManager.OnSessionChangedEvent -= HugeGiftButton.OnSessionChanged;
+        if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= OnAdBannerShowing;
+    }
 
     void OnVideoAdCompleted()
     {

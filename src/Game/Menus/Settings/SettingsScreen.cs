@@ -45,7 +45,12 @@ public sealed partial class SettingsScreen : Component
 
     public void OnRateUsButtonPressed() => this.Press(UserProfile.Instance.OnRateus);
 
-    public void OnMoreAppsButtonPressed() => this.Press(() => Run.Platform.OpenAddress(DeveloperPage));
+    /// <summary>Without a page of the makers, the game shows their other games itself.</summary>
+    public void OnMoreAppsButtonPressed() => this.Press(() =>
+    {
+        if (WebPage.CanOpen(DeveloperPage)) Run.Platform.OpenAddress(DeveloperPage);
+        else this.Open(SpotAdController.MoreGamesScreen);
+    });
 
     public void OnFAQButtonPressed() => this.Press(() => Run.Platform.OpenAddress(FaqPage));
 
