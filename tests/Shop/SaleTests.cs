@@ -20,7 +20,8 @@ public sealed class SaleTests : ShopTest
         MainScreen.instance.Node.Find("SaleTheme")!.Get<Image>()!.Picture is not null,
         UIAudioController.Instance.UIBgSound.Clip != Clips.GameBGMusic);
 
-    string[] Downloads => [.. cloud.Requests.Where(request => request.Op == Op.Object).Select(request => Path.GetExtension(request.Key)).Where(kind => kind is ".csv" or ".zip")];
+    string[] Downloads => [.. cloud.Requests.Where(request => request.Op == Op.Object && request.Key != SpotAdController.ListName)
+        .Select(request => Path.GetExtension(request.Key)).Where(kind => kind is ".csv" or ".zip")];
 
     string[] Counted => [.. cloud.Requests.Where(request => request.Table == Tables.SaleCounters).Select(request => $"{request.Key} {request.Values!.Single().Key}")];
 
