@@ -27,6 +27,8 @@ switch (args)
         return await CloudLoad.Check();
     case ["rooms", ..]:
         return await RoomLoad.Check(maxRooms: args.Length > 1 ? int.Parse(args[1]) : 4000);
+    case ["promotion"]:
+        return PromotionFrames.Time();
     case ["word-book"]:
         return WordBookFrames.Time();
     case ["first-frame"]:
