@@ -1,3 +1,4 @@
+using GamePlayLogic;
 using Gridlume.Online;
 using MPLR_Integration;
 using MULTI_PLAYER;
@@ -60,6 +61,78 @@ public class ForgeryTests
         forger.Send(new(Kind.RoomProps) { Values = Table(("R1", (byte)0), ("mpsm", (byte)1), ("gst", 20.0), ("gD", 180.0), ("g1", "no grid")) });
         duel.Wait(1);
         Assert.Equal((States.OnHomeScreen, 50, 5), (duel.A.State, duel.A.Coins, duel.A.Lives));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_begins_and_wins_a_match_before_the_other_player_can(bool isRematch)
+    {
+        using var duel = new Duel();
+        duel.Search();
+        if (isRematch)
+        {
+            duel.WaitForBoards();
+            duel.A.Find();
+            duel.WaitForResults();
+            duel.B.Tap("rematchButton");
+            duel.Wait(1);
+        }
+        else
+        {
+            duel.WaitFor("countdown", () => duel.A.State == States.GamePlayCountDownStarted);
+        }
+        duel.B.Do(() =>
+        {
+            RoomManager.instance.AddGamePlayStartTime(Client.Time);
+            foreach (var word in RoomManager.instance.Ledger!.Grids[0].gameGrid_!.Words)
+                MyPhotonEvents.SendToAll(PhotonSubEventCode.WordCompleteEvent, true, "wce", new WordCompleteEvent { word = word });
+        });
+        if (isRematch) duel.A.Tap("rematchButton");
+        duel.WaitForBoards();
+        duel.Wait(3);
+        Assert.Equal((States.IsPlaying, (0, 0)), (duel.A.State, duel.A.Score));
+    }
+
+    [Fact]
+    public void Snatching_the_masters_role_again_and_again_makes_nobody_flood_the_room()
+    {
+        using var duel = new Duel();
+        duel.Search();
+        duel.WaitForBoards();
+        duel.B.Game.Run.Pause(true);
+        duel.Wait(6);
+        var answers = 0;
+        duel.A.Do(() => Client.MasterSwitched += () => answers += Client.IsMaster ? 1 : 0);
+        for (var i = 0; i < 100; i++)
+        {
+            duel.B.Do(() => Client.SetMaster(Client.Me));
+            duel.Wait(.04);
+        }
+        Assert.InRange(answers, 1, 6);
+    }
+
+    [Theory]
+    [InlineData(3, 15, 24)]
+    [InlineData(15, 3, 1)]
+    [InlineData(15, 15, 24)]
+    public void The_oddest_grid_that_is_taken_can_be_played(int rows, int columns, int count)
+    {
+        var letters = string.Concat(Enumerable.Range(0, rows * columns).Select(i => (char)('A' + i * i / 7 % 26)));
+        var words = Enumerable.Range(0, letters.Length)
+            .Where(cell => cell % columns < columns - 1)
+            .Select(cell => new PlacedWord(letters.Substring(cell, columns - cell % columns), cell / columns, cell % columns, WordDirection.Left_to_Right));
+        var carrier = new GamePlayDataCarrier { category = null!, gameGrid_ = new(rows, columns, letters, [.. words.DistinctBy(word => word.Text).Take(count)]) };
+        using var duel = new Duel();
+        using var forger = new Seat(duel.Rooms, Table());
+        while (forger.TryReceive(out _)) { }
+        forger.Send(new(Kind.RoomProps) { Values = Table(("R1", (byte)0), ("mpsm", (byte)1), ("gst", -100.0), ("gD", 3600.0), ("g1", carrier)) });
+        duel.A.Tap("btnMultiplayer");
+        duel.A.Tap("Playbutton");
+        duel.WaitFor("board", () => duel.A.Ask(() => MatchPlay.IsBoardOpen));
+        duel.A.Find();
+        duel.WaitFor("result", () => duel.A.State == States.OnWinnerScreenShown);
+        Assert.Equal((60, (count, 0)), (duel.A.Coins, duel.A.Score));
     }
 
     static Dictionary<string, byte[]> Table(params (string Key, object Value)[] values) =>

@@ -5,6 +5,11 @@ public sealed class MasterController : MatchService<MasterController>
 {
     const float SilenceBeforeTakeOver = 5;
 
+    /// <summary>Else an opponent who keeps taking the role back could make this game flood the room, and be put out for it.</summary>
+    const float BetweenTakeOvers = 1;
+
+    double nextTakeOverAt;
+
     public bool changingMaster { get; private set; }
 
     /// <summary>Asks for the role; ends when the room has said who has it.</summary>
@@ -32,7 +37,9 @@ public sealed class MasterController : MatchService<MasterController>
 
     void TakeOver()
     {
-        if (!changingMaster && !Client.IsMaster && Client.IsLinked) GetMasterControlls();
+        if (changingMaster || Client.IsMaster || !Client.IsLinked || Now < nextTakeOverAt) return;
+        nextTakeOverAt = Now + BetweenTakeOvers;
+        GetMasterControlls();
     }
 
     IEnumerator<Wait> GetMasterControllEnum()

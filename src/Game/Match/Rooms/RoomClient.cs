@@ -73,6 +73,9 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     /// <summary>The room's time on the last packet. Nothing that is still to come happened before it.</summary>
     public double Stamp { get; private set; }
 
+    /// <summary>The room's time when the later of the two was seated, or an earlier one if the player missed that.</summary>
+    public double SeatedAt { get; private set; }
+
     /// <summary>The longest time for which the room has heard nothing from this player, as far as they can know.</summary>
     public double LongestAbsence { get; private set; }
 
@@ -152,6 +155,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
             Rejoined.Raise();
             return;
         }
+        SeatedAt = packet.Time;
         Me = new(packet.Actor, seat!.UserId(packet.Actor), OwnProperties) { LastHeard = packet.Time };
         Other = seat.Players.Keys.Where(actor => actor != Me.Actor).Select(actor => Meet(actor, packet.Time)).FirstOrDefault();
         Joined.Raise(Other is null);
@@ -159,8 +163,14 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
 
     void TakeEntered(Packet packet)
     {
-        if (Other is null) Entered.Raise(Other = Meet(packet.Actor, packet.Time));
-        else (Other.IsAway, Other.LastHeard) = (false, packet.Time);
+        if (Other is not null)
+        {
+            (Other.IsAway, Other.LastHeard) = (false, packet.Time);
+            return;
+        }
+        // During a rejoin this is old news with a new time.
+        if (IsLinked) SeatedAt = packet.Time;
+        Entered.Raise(Other = Meet(packet.Actor, packet.Time));
     }
 
     void TakeLeft(Packet packet)

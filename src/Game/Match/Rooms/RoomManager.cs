@@ -14,10 +14,16 @@ public sealed class RoomManager : MatchService<RoomManager>
     /// <summary>From dealing the grids to the end of the countdown, at the most.</summary>
     const double UntilStart = 20;
 
+    /// <summary>No honest game gets from meeting its opponent to play any sooner: with no countdown left, and with a whole one.</summary>
+    const double ShortestLeadIn = 4, LeadInWithCountDown = 9;
+
     static readonly string[] GridKeys = ["g1", "g2", "g3"];
 
     /// <summary>A rematch that was dealt while this player's screen still showed the match before.</summary>
     MatchLedger? nextLedger;
+
+    /// <summary>The room's time when the two met, or agreed on a rematch. None while they look at a result.</summary>
+    double? agreedAt;
 
     Routine? waiting;
 
@@ -114,10 +120,13 @@ public sealed class RoomManager : MatchService<RoomManager>
     protected override void OnState(States entered)
     {
         if (entered is States.OpponentSearchStarted or States.OnWinnerScreenShown) ClearRoomData();
+        if (entered == States.OnWinnerScreenShown) agreedAt = null;
+        if (entered == States.OpponentScreenForRematch) agreedAt = Client.Stamp;
     }
 
     void OnJoined(bool isCreated)
     {
+        agreedAt = Client.SeatedAt;
         if (isCreated)
         {
             Client.Write(roomPropsToCreatWith.AssignProperties());
@@ -134,6 +143,7 @@ public sealed class RoomManager : MatchService<RoomManager>
     void Seat(RoomMember other)
     {
         waiting?.Stop();
+        agreedAt = Client.SeatedAt;
         if (Client.IsMaster) Client.Close();
         NPlayerManager.instance.Create(other);
         GamePlayer_Manager.OnPlayerJoinedRoom(other, isMine: false);
@@ -148,7 +158,15 @@ public sealed class RoomManager : MatchService<RoomManager>
     void OnWritten(IReadOnlyDictionary<string, object> written)
     {
         if (written.GetValueOrDefault(dataResetKey) is (byte)0) TakeDeal(written);
-        else if (written.GetValueOrDefault(gamePlayStartTimeKey) is double start) Ledger?.Begin(start, Client.Stamp);
+        else if (written.GetValueOrDefault(gamePlayStartTimeKey) is double start) TakeStart(start);
+    }
+
+    /// <summary>Else a forger could begin alone, and have all words before the other player has seen a letter.</summary>
+    void TakeStart(double start)
+    {
+        if (Ledger is null || agreedAt is not { } agreed) return;
+        var earliest = Math.Clamp(Ledger.StartTime, agreed + ShortestLeadIn, agreed + LeadInWithCountDown);
+        if (Math.Min(start, Client.Stamp) >= earliest) Ledger.Begin(start, Client.Stamp);
     }
 
     /// <summary>Both players may deal at once, and a forger at any time: only the first deal after the end of a match counts.</summary>
