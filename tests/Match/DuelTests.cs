@@ -197,6 +197,17 @@ public class DuelTests
     }
 
     [Fact]
+    public void A_connection_that_is_lost_on_the_result_screen_closes_the_rematch()
+    {
+        using var duel = Playing();
+        duel.A.Find();
+        duel.WaitFor("result", () => duel.B.State == States.OnWinnerScreenShown);
+        duel.B.Line.Cut(30);
+        duel.Wait(5);
+        Assert.All(duel.Both, player => Assert.True(player.Sees("Not this time")));
+    }
+
+    [Fact]
     public void An_emoji_shows_on_both_screens_for_three_seconds_unless_they_are_switched_off()
     {
         using var duel = Playing();

@@ -32,6 +32,9 @@ public sealed record ModeFacts
     /// <summary>The pause screen offers to begin the level anew.</summary>
     public bool CanReplay { get; init; } = true;
 
+    /// <summary>What the pause screen calls its way home.</summary>
+    public string LeaveCaption { get; init; } = "txtLeaveLevelBtn";
+
     /// <summary>Words that are found in quick succession earn a kind word.</summary>
     public bool Praises { get; init; } = true;
 

@@ -19,7 +19,7 @@ public sealed class GamePause : Component
         sheet.AddSettingSwitches(64);
         sheet.AddButton("btnKeepPlaying", 32, height - 152, 480, 104, Tone.Gold, "txtKeepPlaying", 44, pause.OnkeepPlayingButtonPressed);
         screen.HideBoard();
-        AddWayOut("btnHome", Facts.CanReplay ? 192 : 280, GlyphKind.Home, "txtLeaveLevelBtn", pause.OnHomeButtonPressed);
+        AddWayOut("btnHome", Facts.CanReplay ? 192 : 280, GlyphKind.Home, Facts.LeaveCaption, pause.OnHomeButtonPressed);
         if (Facts.CanReplay) AddWayOut("btnReplay", 368, GlyphKind.Replay, "txtStartOver", pause.OnLevelReplayButtonPressed);
         return screen;
 

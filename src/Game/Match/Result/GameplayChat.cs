@@ -8,7 +8,7 @@ public sealed class GameplayChat : MatchListener
 {
     const float Shown = 3, PanelWidth = 544, PanelHeight = 200;
 
-    Routine? PlayerEmoji, opponentEmoji;
+    Routine? PlayerEmoji;
     Node EmojiContainer = null!;
     bool isOpen;
 
@@ -86,6 +86,7 @@ public sealed class GameplayChat : MatchListener
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.Chat_sound, 0);
         UIAudioController.Instance.OnPlayAudioOneShot(SoundOf(kind), 0);
         yield return Wait.Seconds(Shown);
+        if (!bubble.Active) yield break;
         yield return Wait.Until(bubble.Vanish());
         bubble.Active = false;
     }
@@ -128,9 +129,6 @@ public sealed class GameplayChat : MatchListener
         if (HasTalkativeComputer) After(Between(2, 7), AIEmojiSend);
     }
 
-    void ShowOpponents(int id)
-    {
-        opponentEmoji?.Stop();
-        opponentEmoji = Start(opponentPlayerEmoji(Emoji_UserRight, id));
-    }
+    /// <summary>One that follows closely goes when the one before it does.</summary>
+    void ShowOpponents(int id) => Start(opponentPlayerEmoji(Emoji_UserRight, id));
 }

@@ -12,7 +12,8 @@ public sealed class RematchHandshake : MatchService<RematchHandshake>
     /// <summary>A request says until when it holds; in its last second it is no longer shown.</summary>
     const double RequestTime = 6, TooLate = 1;
 
-    bool isReadySent;
+    /// <summary>The own request is out, and has no answer yet.</summary>
+    bool isRequestingForRematch;
 
     static bool IsRequesting => StatesManager.currentState == States.RequestForRematch;
 
@@ -22,7 +23,7 @@ public sealed class RematchHandshake : MatchService<RematchHandshake>
     {
         if (entered == States.RematchAccepted) MyPhotonEvents.SendToAll(PhotonSubEventCode.RematchRequestAccepted, addToCache: true);
         if (entered != States.RequestForRematch) return;
-        isReadySent = false;
+        isRequestingForRematch = true;
         if (Client.IsOffline) SendReady();
         else MyPhotonEvents.SendToOthers(PhotonSubEventCode.RematchRequest, addToCache: true, "", Client.Time + RequestTime);
     }
@@ -36,12 +37,12 @@ public sealed class RematchHandshake : MatchService<RematchHandshake>
                 if (IsRequesting) SendReady();
                 else WinnerScreen.instance?.OnRematchRequested();
                 break;
-            case PhotonSubEventCode.RematchRequestAccepted when isOpponents && IsRequesting && !isReadySent:
+            case PhotonSubEventCode.RematchRequestAccepted when isOpponents && IsRequesting && isRequestingForRematch:
                 if (WinnerScreen.instance is { AcceptedInTime: true }) SendReady();
                 else WinnerScreen.instance?.CloseRematch();
                 break;
-            case PhotonSubEventCode.RematchRequestRejected when IsRequesting:
-                WinnerScreen.instance?.CloseRematch();
+            case PhotonSubEventCode.RematchRequestRejected when isOpponents:
+                isRequestingForRematch = false;
                 break;
             case PhotonSubEventCode.Ready_ToStartRematchGamePlay when isOpponents && IsWilling:
                 StatesManager.currentState = States.PreparingForRematch;
@@ -55,8 +56,8 @@ public sealed class RematchHandshake : MatchService<RematchHandshake>
 
     void SendReady()
     {
-        if (isReadySent) return;
-        isReadySent = true;
+        if (!isRequestingForRematch) return;
+        isRequestingForRematch = false;
         MyPhotonEvents.SendToAll(PhotonSubEventCode.Ready_ToStartRematchGamePlay, addToCache: true);
     }
 }

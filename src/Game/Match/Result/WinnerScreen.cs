@@ -106,6 +106,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         Anims.PayOut(IWon);
         if (GameplayChat.HasTalkativeComputer) After(Between(1, 4), Chat.AIEmojiSend);
         yield return Wait.Seconds(2);
+        if (!ConnectionManager.instance.IsConnectedInRoom) CloseRematch();
         payout?.Dispose();
     }
 

@@ -32,6 +32,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         HasHeader = false,
         Waits = false,
         CanReplay = false,
+        LeaveCaption = "txtGiveUpMatch",
         TeachesDrag = false,
         Praises = false,
         Powers = new() { HasBar = false },
