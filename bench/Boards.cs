@@ -114,7 +114,7 @@ public static class Boards
         var words = WordList.Read(list).DrawLevel(level.WordsSlot, Grid.LongestWord(rows, columns), WordsFor.Players, random);
         return new(rows, columns, words.ConvertAll(WordList.Letters))
         {
-            Directions = Level.ReadDirections(level.Directions),
+            Directions = Level.Getdirections(level.Directions),
             CrossWords = level.CrossWords,
             SwappedDecoys = level.Swap,
             ShortDecoys = level.BeforeAfter,

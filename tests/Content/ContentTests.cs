@@ -101,7 +101,7 @@ public class ContentTests
                     continue;
                 var request = new GridRequest(rows, columns, answers)
                 {
-                    Directions = Level.ReadDirections(level.Directions),
+                    Directions = Level.Getdirections(level.Directions),
                     CrossWords = level.CrossWords,
                     SwappedDecoys = level.Swap,
                     ShortDecoys = level.BeforeAfter,

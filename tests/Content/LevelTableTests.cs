@@ -35,7 +35,7 @@ public class LevelTableTests
     public void Reads_word_counts_and_directions_as_far_as_they_make_sense()
     {
         Assert.Equal([0, 0, 0, 3, 0, 0, 2, 0, 0, 0, 0], Level.ReadSlot("0,3,,x,2,-1,0,0,0,9"));
-        Assert.Equal([Left_to_Right, Top_to_Bottom, Bottom_to_Top], Level.ReadDirections("0,1,1,-1,x,3,8"));
+        Assert.Equal([Left_to_Right, Top_to_Bottom, Bottom_to_Top], Level.Getdirections("0,1,1,-1,x,3,8"));
     }
 
     [Theory]

@@ -103,7 +103,7 @@ public class ForgeryTests
         duel.B.Game.Run.Pause(true);
         duel.Wait(6);
         var answers = 0;
-        duel.A.Do(() => Client.MasterSwitched += () => answers += Client.IsMaster ? 1 : 0);
+        duel.A.Do(() => Client.OnMasterChange += () => answers += Client.IsMaster ? 1 : 0);
         for (var i = 0; i < 100; i++)
         {
             duel.B.Do(() => Client.SetMaster(Client.Me));

@@ -136,6 +136,7 @@ static class MatchShots
             sheet.AddButton("Connect", 348, 40, 164, 76, Tone.Gold, "Connect", 25),
             sheet.AddText("Me", 32, 128, 240, 40, Label.Plain("", 25, Palette.Ink)),
             sheet.AddText("Opponent", 272, 128, 240, 40, Label.Plain("", 25, Palette.Ink))).OnConnectedToPhoton("Marta");
+        sheet.Find("Connect")!.Add<ManageMultiplayerButton>();
         var grid = sheet.AddArea("Cells", 32, 190, 480, 480);
         grid.Add(new GridHelper { strs = ["lamp", "glow", "star"] });
         foreach (var (i, letter) in letters.Index())

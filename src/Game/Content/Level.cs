@@ -59,10 +59,10 @@ public class Level
     /// <summary>Columns and rows, as texts.</summary>
     public List<string> Size => [.. MatrixSize.Split(MatrixSize.Contains('x') ? 'x' : 'X')];
 
-    public bool IsPlayable => Id > 0 && ReadSlot(WordsSlot).Any(count => count > 0) && ReadDirections(Directions).Count > 0
+    public bool IsPlayable => Id > 0 && ReadSlot(WordsSlot).Any(count => count > 0) && Getdirections(Directions).Count > 0
         && Size is [var columns, var rows] && IsSide(columns) && IsSide(rows);
 
-    public static List<WordDirection> ReadDirections(string text)
+    public static List<WordDirection> Getdirections(string text)
     {
         List<WordDirection> directions = [];
         foreach (var part in text.Split(','))

@@ -128,19 +128,19 @@ public static class LevelReader
         return new()
         {
             matrix = level.Size,
-            Answers = Words(level, mode, isFirst, twist),
+            Answers = GetWords(level, mode, isFirst, twist),
             totalWords = level.TotalWords,
             swap_Count = level.Swap,
             beforeAfter_Count = level.BeforeAfter,
             crossWords_Count = isLesson ? 0 : level.CrossWords,
             SpecialModeId = (int)(twist ?? 0),
-            lst_directions = isLesson ? [Left_to_Right, Top_to_Bottom] : Level.ReadDirections(level.Directions),
+            lst_directions = isLesson ? [Left_to_Right, Top_to_Bottom] : Level.Getdirections(level.Directions),
             timerSlot = level.TimerSlot,
             IsSaved = UserProfile.Instance.isResouceLevel && UserProfile.CurrentGameMode != GameMode.Multiplayer,
         };
     }
 
-    static List<string> Words(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
+    static List<string> GetWords(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
     {
         var isEasy = mode is ModesForLevel.Easy or ModesForLevel.WithTimer;
         var whom = isFirst && isEasy ? WordsFor.Beginners

@@ -23,9 +23,9 @@ public sealed partial class LifeRefillPopup : Component
 
     public void OnPlayOnButtonPressed() => this.Press(OnPlayOnButton);
 
-    public void OnAddCoinButtonPressed() => this.Press(() => this.Open("P_CoinPurchase1"));
+    public void OnAddCoinButtonPressed() => this.Press(OnAddCoinButton);
 
-    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
+    public void OnCloseButtonPressed() => this.Press(OnCloseButton, Tap.Close);
 
     protected override void OnEnable()
     {
@@ -41,6 +41,10 @@ public sealed partial class LifeRefillPopup : Component
         LifeController.OnLifeTimerUpdateEvent -= ShowTime;
     }
 
+    void OnAddCoinButton() => this.Open("P_CoinPurchase1");
+
+    void OnCloseButton() => this.GoBack();
+
     void OnGetItFreeButton() => VideoOffer.Show(this, AdPlacement.LifeRefill, earned: OnVideoAdCompleted);
 
     void OnVideoAdCompleted()
@@ -52,8 +56,10 @@ public sealed partial class LifeRefillPopup : Component
 
     void OnPlayOnButton()
     {
-        if (!Lives.IsFull && this.Pay(coinValue)) Thank(Give(Lives.maxLivesCount));
+        if (!Lives.IsFull && this.Pay(coinValue)) OnBuyCompleted();
     }
+
+    void OnBuyCompleted() => Thank(Give(Lives.maxLivesCount));
 
     /// <returns>How many of them there was room for.</returns>
     int Give(int count)

@@ -26,13 +26,15 @@ public sealed class ThanksForLife : Component
         return screen;
     }
 
-    public void OnOkButtonPressed() => this.Press(this.GoBack, Tap.Close);
+    public void OnOkButtonPressed() => this.Press(OnOkButton, Tap.Close);
 
     protected override void OnStart()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.popupOpenSound, 0);
         After(.2f, ShowCount);
     }
+
+    void OnOkButton() => this.GoBack();
 
     void ShowCount()
     {

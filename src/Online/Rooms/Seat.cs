@@ -10,12 +10,12 @@ public sealed class Seat : IDisposable
 {
     readonly IRooms rooms;
     readonly List<Packet> keptSent = [];
+    readonly CatchedEvents keptReceived = new();
     readonly Dictionary<int, RoomPlayer> players = [];
     readonly Dictionary<string, byte[]> props = [];
     readonly IReadOnlyDictionary<string, byte[]> ownProperties;
     IRoomLink link;
     Ticket? ticket;
-    int lastSeen;
     bool isWelcomed;
     bool hasLeft;
 
@@ -83,7 +83,7 @@ public sealed class Seat : IDisposable
 
         link.Dispose();
         isWelcomed = false;
-        link = rooms.Open(new(Kind.Rejoin) { Number = lastSeen, Values = ticket.Values });
+        link = rooms.Open(new(Kind.Rejoin) { Number = keptReceived.LastNumber, Values = ticket.Values });
     }
 
     /// <summary>Leaves for good, after what has been sent.</summary>
@@ -153,10 +153,10 @@ public sealed class Seat : IDisposable
 
     Packet? NoteKept(Packet packet)
     {
-        if (packet.Number <= lastSeen)
+        if (keptReceived.IsCatched(packet))
             return null;
 
-        lastSeen = packet.Number;
+        keptReceived.AddToCatch(packet);
         if (packet.Kind == Kind.RoomProps)
         {
             foreach (var (name, value) in packet.Values)

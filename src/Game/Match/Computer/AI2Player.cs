@@ -1,23 +1,15 @@
+using GamePlayLogic;
 using Gridlume;
 using MPLR_Integration;
 using MULTI_PLAYER;
 
 namespace AI2P;
 
-/// <summary>The computer as an opponent. It has a name and a face, and finds one word after the other, faster the more the player has won lately.</summary>
-public sealed class AI2Player : MatchListener, IUpdate
+/// <summary>The computer as an opponent. It finds one word after the other, faster the more the player has won lately.</summary>
+public sealed class AI2Player : AI2Player_Vars, IUpdate
 {
-    public enum AILevel { Easy, Medium, Hard, Extream, Unknown }
-
-    public sealed record Data(string userId, string nikName, AILevel aiLevel, IReadOnlyDictionary<string, object> properties);
-
-    const string NameKey = "AIPlayerNameIndex";
-
     /// <summary>Between the rounds it rests for so long.</summary>
     const float RoundBreak = 7;
-
-    static readonly IReadOnlyList<int> AIAvatarImage_M = [1, 2, 4, 5, 6, 10, 11, 14, 17, 18, 20, 23, 25, 27, 29, 33, 34, 38];
-    static readonly IReadOnlyList<int> AIAvatarImage_F = [3, 7, 8, 9, 12, 13, 15, 16, 19, 21, 22, 24, 26, 30, 31, 32, 37];
 
     double nextTimeToFindAWord, pausedTime;
 
@@ -25,8 +17,6 @@ public sealed class AI2Player : MatchListener, IUpdate
     (int Least, int Most) responseTime = (5, 5);
 
     public static AI2Player? instance => AI2PlayerManager.instance.Node.GetBelow<AI2Player>();
-
-    public Data _data { get; private set; } = null!;
 
     /// <summary>Makes an opponent and registers it.</summary>
     public static Data InitAIData()
@@ -42,17 +32,6 @@ public sealed class AI2Player : MatchListener, IUpdate
     {
         if (instance is { _data: var data }) AI2PlayerManager.instance.Announce(data);
         StatesManager.currentState = States.ActivateAI;
-    }
-
-    /// <summary>By the player's wins, or losses, in a row. Whoever has never played meets an easy one.</summary>
-    public static AILevel InitAILevel()
-    {
-        var (run, config) = (Run.Current, RemoteConfig.instance);
-        var streak = UserProfile.Instance.UserProfileData_.TwoPlayerWinstick;
-        if (run.Preferences.GetInt("Multiplayer_isPlayFirstTime") == 0 || streak < config.multiplayer_lose_X_number_of_games_to_Easy) return AILevel.Easy;
-        if (streak > config.multiplayer_won_X_number_of_games_to_High) return AILevel.Extream;
-        if (streak > config.multiplayer_won_X_number_of_games_to_Hard) return AILevel.Hard;
-        return streak < 0 && run.Random.Next(2) == 0 ? AILevel.Easy : AILevel.Medium;
     }
 
     /// <summary>Each word's share of the match's time, and a little more or less by the level.</summary>
@@ -73,9 +52,7 @@ public sealed class AI2Player : MatchListener, IUpdate
     public void Update()
     {
         if (!MPLR_GamePlayData.instance.IsBoardOpen || Now < nextTimeToFindAWord) return;
-        if (!AIBehaviour_2P.IsFoundAnyWord(out var word)) return;
-        nextTimeToFindAWord = Now + GetAiResponseTime() + .25;
-        MPLR_GamePlayData.instance.OnAIWordCompleteEvent(word, this);
+        if (AIBehaviour_2P.IsFoundAnyWord(out var word)) OnFoundAWord(word);
     }
 
     protected override void OnWake()
@@ -102,15 +79,10 @@ public sealed class AI2Player : MatchListener, IUpdate
         if (code is PhotonSubEventCode.Round1Finished or PhotonSubEventCode.Round2Finished) nextTimeToFindAWord += RoundBreak;
     }
 
-    Data CreateNewAIProfile()
+    void OnFoundAWord(WORD word)
     {
-        var profile = UserProfile.Instance;
-        var (names, faces) = Run.Random.Next(2) == 0 ? (profile.AIPlayerNameList_F, AIAvatarImage_F) : (profile.AIPlayerNameList_M, AIAvatarImage_M);
-        var place = Run.Preferences.GetInt(NameKey) is var next and >= 0 && next < names.Count ? next : 0;
-        Run.Preferences.SetInt(NameKey, place + 1);
-        var league = Leagues.Clamp(profile.GetUserLeague(false) + Run.Random.Next(-2, 2));
-        var card = PlayerCard.Make(profile.GetUserRank(false), league, names[place], names[place], new Avatar(AnyOf(faces), 1));
-        return new($"{GamePlayer_Manager.newIDForAI}", names[place], InitAILevel(), card);
+        nextTimeToFindAWord = Now + GetAiResponseTime() + .25;
+        MPLR_GamePlayData.instance.OnAIWordCompleteEvent(word, this);
     }
 
     float GetAiResponseTime()

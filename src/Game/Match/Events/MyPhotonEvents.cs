@@ -57,7 +57,7 @@ public sealed class MyPhotonEvents : MatchService<MyPhotonEvents>, IUpdate
     {
         Client.Heard += OnEventReceived;
         Client.Joined += _ => answeredAt = Now;
-        Client.Rejoined += () => answeredAt = Now;
+        Client.OnRejoined += () => answeredAt = Now;
         // While the game stood still it asked nothing.
         Run.Paused += _ => answeredAt = Now;
     }
@@ -78,7 +78,7 @@ public sealed class MyPhotonEvents : MatchService<MyPhotonEvents>, IUpdate
         // The room's order has settled the match before: there is nothing left to be put out of.
         if (RoomManager.instance.IsMatchOver) return;
         isKickedout = true;
-        Rejoinmanager.instance.TimeOut();
+        Rejoinmanager.instance.CallTimeout();
     }
 
     void Probe()

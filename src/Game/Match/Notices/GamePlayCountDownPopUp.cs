@@ -30,12 +30,14 @@ public sealed class GamePlayCountDownPopUp : Component
         return popup;
     }
 
-    /// <param name="counter">Seconds that are left; 0 says "Ready".</param>
-    public static void OnCounterUpdate(int counter)
+    /// <summary>Hangs the lantern over the board, still without a number.</summary>
+    public static void OnGameStartTimeReceived()
     {
-        if (MatchMode.instance is not { } board) return;
-        (instance ?? GamePlayHelper.Overlay(Path, board.Hud.Banners).Get<GamePlayCountDownPopUp>()!).Show(counter);
+        if (instance is null && MatchMode.instance is { } board) GamePlayHelper.Overlay(Path, board.Hud.Banners);
     }
+
+    /// <param name="counter">Seconds that are left; 0 says "Ready".</param>
+    public static void OnCounterUpdate(int counter) => instance?.Show(counter);
 
     public static void OnGamePlayCountDownCompleted() => instance?.Night.Lift(.2f);
 

@@ -14,10 +14,20 @@ public sealed class GridTransition : Component
 
     static readonly (float X, float Y)[] Places = [(112, 402), (320, 440), (528, 402)];
 
+    sealed class Listeners
+    {
+        public Action? PreNextRound;
+    }
+
+    /// <summary>The solved grid is to leave the board.</summary>
+    public static event Action? OnPreNextRoundGridCreation { add => Events.PreNextRound += value; remove => Events.PreNextRound -= value; }
+
     /// <summary>From the moment in which a grid is solved until the next one can be played.</summary>
     public static bool isDoingTransition => instance is not null;
 
     public static GridTransition? instance => MatchMode.instance?.Hud.Banners.Find(Name)?.Get<GridTransition>();
+
+    static Listeners Events => Run.Current.State<Listeners>();
 
     static MPLR_GamePlayData Flow => MPLR_GamePlayData.instance;
 
@@ -36,6 +46,7 @@ public sealed class GridTransition : Component
     {
         var screen = Create();
         Flow.allReadyForGamePlay = false;
+        Flow.FireQuedEvents(false);
         Flow.SendRoundFinishEvent();
         screen.Start(screen.Transition(RoomManager.instance.currentGridNumber + 1));
     }
@@ -79,12 +90,13 @@ public sealed class GridTransition : Component
         yield return Wait.Seconds(.5f);
         var night = Round_AnimCall(next);
         yield return Wait.Seconds(.6f);
-        MatchMode.instance!.Screen.ClearLevelData();
+        Events.PreNextRound.Raise();
         yield return Wait.Seconds(1);
         RoomManager.instance.currentGridNumber = next;
         if (RoomManager.instance.GetGameGridData() is { } carrier) ReloadGamePlayGrid(carrier);
         night.Lift(Lifting);
         yield return Wait.Until(() => Flow.allReadyForGamePlay);
+        Flow.FireQuedEvents(true);
         DestroyThisScreen();
     }
 

@@ -62,6 +62,7 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
         yield return Wait.Until(() => opponentFindScreen.isReadyForCountDown && StartTime is not null);
         var start = Math.Min(Math.Ceiling(StartTime!.Value), Math.Ceiling(Client.Time) + LongestCount);
         StatesManager.currentState = States.GamePlayCountDownStarted;
+        GamePlayCountDownPopUp.OnGameStartTimeReceived();
         while (start - Math.Ceiling(Client.Time) is > 0 and var left)
         {
             GamePlayCountDownPopUp.OnCounterUpdate((int)left);

@@ -10,37 +10,13 @@ namespace MPLR_Integration;
 /// Runs a match on the puzzle screen. A word goes to the room at once and is shown at once; what comes back is written into the ledger,
 /// whatever the screen is doing, and the board follows the ledger as soon as it can.
 /// </summary>
-public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
+public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
 {
     const float WaitForDeal = 5, WaitForMaster = 2, BetweenMarks = .2f;
 
     Routine? dealing;
-
-    /// <summary>How many of the ledger's finds the board has caught up with.</summary>
-    int shownFinds;
-
     double nextMarkAt;
-
-    /// <summary>The last round whose end a player has announced, and the ledger has confirmed.</summary>
-    int finishedRound;
-
-    /// <summary>The letters and words of the current grid have arrived.</summary>
-    public bool allReadyForGamePlay { get; set; }
-
-    /// <summary>Words can be found just now.</summary>
-    public bool IsBoardOpen =>
-        IsGridInPlay && !Ledger!.IsOverAt(Client.Time) && !Ledger.IsGridSolved(GridNumber) && Rejoinmanager.instance.Is_ConnectedAndOK;
-
-    /// <summary>All words of all grids are found, and the board has shown them.</summary>
-    public bool IsAllShown => Ledger is { IsSolved: true } && shownFinds == Ledger.Finds.Count;
-
-    static RoomManager Room => RoomManager.instance;
-
-    static MatchLedger? Ledger => Room.Ledger;
-
-    static int GridNumber => Room.currentGridNumber;
-
-    bool IsGridInPlay => StatesManager.isPlaying && allReadyForGamePlay && Ledger is not null;
+    bool isFiringQuedEvents;
 
     /// <summary>Draws the kind of match, and deals its grids.</summary>
     public void Create3GameGrids()
@@ -67,11 +43,18 @@ public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
     /// <summary>The end of the round that the board shows has been announced.</summary>
     public bool HasPendingRoundEvent() => finishedRound >= GridNumber;
 
-    public void ResetDataForRematch() => (shownFinds, finishedRound, allReadyForGamePlay) = (0, 0, false);
+    /// <summary>Lets the board catch up with the ledger, or holds the finds back while its grid is changed.</summary>
+    public void FireQuedEvents(bool start) => isFiringQuedEvents = start;
+
+    public void ResetDataForRematch()
+    {
+        (shownFinds, finishedRound, allReadyForGamePlay) = (0, 0, false);
+        WordCompleteEventdata.Clear();
+    }
 
     public void Update()
     {
-        if (!IsGridInPlay || GridTransition.isDoingTransition) return;
+        if (!IsGridInPlay || !isFiringQuedEvents) return;
         if (Ledger!.Finds.ElementAtOrDefault(shownFinds) is { } find && find.GridNumber == GridNumber) ShowFind(find);
         else if (GridNumber < Ledger.Grids.Count && Ledger.IsGridSolved(GridNumber)) GridTransition.StartGridTransition();
     }
@@ -86,6 +69,7 @@ public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
 
     protected override void OnState(States entered)
     {
+        if (entered == States.IsPlaying) FireQuedEvents(true);
         if (entered == States.GamePlayCountDownStarted)
         {
             ResetDataForRematch();
@@ -110,17 +94,25 @@ public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
         if (record["wce0"] is WordCompleteEvent { word: { } word } report) Ledger?.Report(report.gridNumber, word, finder, record.sentTime);
     }
 
-    static void Report(PhotonSubEventCode code, WORD word, GamePlayer finder)
+    void Report(PhotonSubEventCode code, WORD word, GamePlayer finder)
     {
-        var report = new WordCompleteEvent { word = PlacedWord.Of(word), playerId = finder.userId, score = finder.score, gridNumber = GridNumber };
+        var report = new WordCompleteEvent
+        {
+            word = PlacedWord.Of(word),
+            otherData = WordCompleteEventdata,
+            playerId = finder.userId,
+            score = finder.score,
+            gridNumber = GridNumber,
+        };
         MyPhotonEvents.SendToAll(code, addToCache: true, "wce", report);
     }
 
-    static void OnOwnWord(WORD word)
+    void OnOwnWord(WORD word)
     {
         if (MatchMode.instance is null) return;
         var me = GamePlayer_Manager.LocalPlayer.AddScore(1);
         Report(PhotonSubEventCode.WordCompleteEvent, word, me);
+        WordCompleteEventdata.Clear();
         Room.AddTracedWordToRoom(word);
         NPlayer.OnUserScoreUpdated(me.userId, me.score);
     }
@@ -160,6 +152,7 @@ public sealed class MPLR_GamePlayData : MatchService<MPLR_GamePlayData>, IUpdate
         if (UserProfile.IsMultiplayerMode2) yield return Wait.Until(GridTransition.StartRound1());
         LoadLevelMultiPlayer_Clients(board, carrier);
         yield return Wait.Until(() => allReadyForGamePlay && Client.InRoom);
+        GamePlayUI.Instance?.SetMutiPlayerTimer();
         StatesManager.currentState = States.IsPlaying;
         if (!Client.IsOffline) Analytics.LogMultiplayerActualPlayerConnectEvent();
     }

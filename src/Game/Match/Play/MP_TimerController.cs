@@ -1,3 +1,5 @@
+using Gridlume;
+
 namespace MULTI_PLAYER;
 
 /// <summary>The clock that the player sees. It reads the shared end time in every frame, whatever covers the board.</summary>
@@ -32,16 +34,15 @@ public sealed class MP_TimerController : MatchService<MP_TimerController>, IUpda
         ShowTime(MatchTimer.instance.MatchTimerValue);
         if (RemainingTime > 0) return;
         StopTimer();
-        After(Shock, MatchTimer.instance.RaiseTimeUp);
+        After(Shock, () => GamePlayUI.Instance?.OnTimerComplate());
     }
 
     protected override void OnWake() => ConnectionManager.instance.OnDisconnect += StopTimer;
 
     protected override void OnState(States entered)
     {
-        if (entered == States.IsPlaying) StartTimer();
-        else if (entered is States.OnHomeScreen or States.OnPreWinnerScreen) ResetAllData();
-        else StopTimer();
+        if (entered is States.OnHomeScreen or States.OnPreWinnerScreen) ResetAllData();
+        else if (entered != States.IsPlaying) StopTimer();
     }
 
     void ShowTime(double seconds)

@@ -21,8 +21,8 @@ public sealed class OpponentResponseHandler : MatchService<OpponentResponseHandl
         if (isKikedout || !StatesManager.isPlaying || Client.Other is not { } opponent) return;
         var settings = TestSettings.instance;
         var silence = Client.Stamp - opponent.LastHeard;
-        var isPauseOver = GamePlayer_Manager.GetOpponent_Vs2Player.isPaused && silence >= settings.backgroundTimeout;
-        if (silence >= settings.opponentTimeout || isPauseOver && (isPauseFatal || opponent.IsAway)) KickOutPlayer();
+        var puaseTimeIsUp = GamePlayer_Manager.GetOpponent_Vs2Player.isPaused && silence >= settings.backgroundTimeout;
+        if (silence >= settings.opponentTimeout || puaseTimeIsUp && (isPauseFatal || opponent.IsAway)) KickOutPlayer();
         isPauseFatal = false;
     }
 

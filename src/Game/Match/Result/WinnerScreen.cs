@@ -34,16 +34,15 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         if (entered == States.OnPreWinnerScreen) GamePlayHelper.Show(Name);
     }
 
-    public void onAddCoinsBtnPressed() => this.Press(() => MatchEntry.LeaveForCoins(States.ExitFromWinnerScreen));
+    public void onAddCoinsBtnPressed() => this.Press(onAddCoinsBtn);
 
-    public void onCloseBtnPressed() => this.Press(this.GoBack);
+    public void onCloseBtnPressed() => this.Press(onCloseBtn);
 
-    public void onLeagueInfoBtnPressed() => this.Press(() => this.Open("LeagueInfoPopup"));
+    public void onLeagueInfoBtnPressed() => this.Press(onLeagueInfoBtn);
 
-    public void OnLeaderboardButtonPressed() => this.Press(TournamentController.Instance.CallLeaderBoard);
+    public void OnLeaderboardButtonPressed() => this.Press(OnLeaderboardButton);
 
-    public void OnShareBtnPressed() => this.Press(() =>
-        NativeShareController.Instance.ShareWithImage(LocaleManager.Instance.GetFormattedTextFromID("txtShare_MultiplayerWin", new TextFormation("###", theme)), false));
+    public void OnShareBtnPressed() => this.Press(OnShareBtn);
 
     public void OnNewOpponentBtnPressed() => this.Press(() =>
     {
@@ -85,6 +84,20 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         RoomManager.instance.OnOtherPlayerLeftRoom -= OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame -= CloseRematch;
         ConnectionManager.instance.OnDisconnect -= OtherPlayerleft;
+    }
+
+    static void onAddCoinsBtn() => MatchEntry.LeaveForCoins(States.ExitFromWinnerScreen);
+
+    static void OnLeaderboardButton() => TournamentController.Instance.CallLeaderBoard();
+
+    void onCloseBtn() => this.GoBack();
+
+    void onLeagueInfoBtn() => this.Open("LeagueInfoPopup");
+
+    void OnShareBtn()
+    {
+        var words = LocaleManager.Instance.GetFormattedTextFromID("txtShare_MultiplayerWin", new TextFormation("###", theme));
+        NativeShareController.Instance.ShareWithImage(words, false);
     }
 
     /// <summary>Tells the rest of the game of the match.</summary>

@@ -4,14 +4,12 @@ using Gridlume.Online;
 namespace MULTI_PLAYER;
 
 /// <summary>Takes the player to the rooms and away again, and tells the opponent when the game is minimised, back, or closed.</summary>
-public sealed class ConnectionManager : MatchService<ConnectionManager>
+public sealed class ConnectionManager : Data_ConnectionManager
 {
     const float connecTimeout = 20, BetweenTries = 1, LongestPauseOnAScreen = 70;
 
-    IRooms? rooms;
     Routine? connecting;
     double appPausedTime;
-    bool hasPausedInRoom;
 
     /// <summary>A room is about to be sought.</summary>
     public event Action? OnConnectToMaster;
@@ -26,32 +24,18 @@ public sealed class ConnectionManager : MatchService<ConnectionManager>
     /// <summary>The other player has said that they leave, or is gone for good.</summary>
     public event Action? OnOtherPlayerExitFromGame;
 
-    /// <summary>Where people meet: the server of the settings. Without one there is only the computer to play against.</summary>
-    public IRooms? Rooms
-    {
-        get => rooms ??= ServerAddress.Read(Settings.Get("server")) is { } address ? new ServerRooms(address) : null;
-        set => rooms = value;
-    }
-
-    /// <summary>True also for an address that can't be read: that is an error to be shown, and no reason to seat the computer.</summary>
-    public bool HasServer => Rooms is not null || Settings.Get("server") != "";
-
-    public bool IsOfflineMode => Client.IsOffline;
-
-    public bool IsConnected => Client.IsOpen;
-
-    public bool IsConnectedInRoom => Client.IsLinked;
-
-    /// <summary>The other player had the right to end the match. Who has minimised the game is given less time.</summary>
-    public bool WasAwayTooLong => Client.LongestAbsence >= (hasPausedInRoom ? TestSettings.instance.backgroundTimeout : TestSettings.instance.opponentTimeout);
-
     /// <summary>Seeks a person to play against.</summary>
     public void Connect(Action? onSuccess = null)
     {
-        if (!NativeConnectivity.IsInternetAvailable()) return;
+        if (ConnectAndWait() is not null) onSuccess?.Invoke();
+    }
+
+    /// <summary>The same, and what ends with a seat or without an answer. None when there is no internet.</summary>
+    public Routine? ConnectAndWait()
+    {
+        if (!hasInterNet) return null;
         Disconnect();
-        onSuccess?.Invoke();
-        connecting = Start(ConnectEnum());
+        return connecting = Start(ConnectEnum());
     }
 
     /// <summary>Takes a seat in a room inside the game, which needs no network.</summary>
@@ -82,7 +66,7 @@ public sealed class ConnectionManager : MatchService<ConnectionManager>
     protected override void OnDestroy()
     {
         Disconnect();
-        rooms?.Dispose();
+        base.OnDestroy();
     }
 
     protected override void OnState(States entered)
@@ -106,7 +90,7 @@ public sealed class ConnectionManager : MatchService<ConnectionManager>
     IEnumerator<Wait> ConnectEnum()
     {
         var end = Now + connecTimeout;
-        while (Rooms is { } server && Now < end && NativeConnectivity.IsInternetAvailable())
+        while (Rooms is { } server && Now < end && hasInterNet)
         {
             Seek(server, isOffline: false);
             yield return Within(end - Now, () => Client.InRoom || Client.IsLost);

@@ -17,8 +17,8 @@ public sealed class MasterController : MatchService<MasterController>
 
     protected override void OnWake()
     {
-        Client.MasterSwitched += () => changingMaster = false;
-        Client.Rejoined += () => changingMaster = false;
+        Client.OnMasterChange += () => changingMaster = false;
+        Client.OnRejoined += () => changingMaster = false;
         ConnectionManager.instance.OnDisconnect += () => changingMaster = false;
         RoomManager.instance.OnOtherPlayerLeftRoom += TakeOver;
         NPlayerManager.instance.OnOtherPlayerInactiveState += OnOtherPlayerInactive;

@@ -37,11 +37,11 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
         if (!Client.InRoom || Client.IsOffline) return;
         if (Now - checkedAt >= BetweenAttempts) RejoinAtempt();
         SetInterrupted(!hasInternet || !Client.IsLinked || !MyPhotonEvents.instance.IsResponsive);
-        if (isInterrupted && countDownTimer <= 0) TimeOut();
+        if (isInterrupted && countDownTimer <= 0) CallTimeout();
     }
 
     /// <summary>Ends the match for this player.</summary>
-    public void TimeOut()
+    public void CallTimeout()
     {
         if (!Client.InRoom) return;
         ConnectionManager.instance.Disconnect();
@@ -51,7 +51,7 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
     protected override void OnWake()
     {
         Run.Paused += OnPaused;
-        Client.Dismissed += OnDismissed;
+        Client.OnRejoinFailed += OnDismissed;
         ConnectionManager.instance.OnDisconnect += () => (isInterrupted, isAnnounced, hasInternet) = (false, false, true);
         MatchTimer.instance.OnMatchTimeUp += OnMatchTimeUp;
     }
@@ -79,17 +79,17 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
         if (!Client.InRoom) return;
         // After a long absence the room may have ended just because the other player has won and gone.
         if (why == Dismissal.NoRoom && Client.Time - Client.Me.LastHeard < TestSettings.instance.opponentTimeout) OnRoomLost.Raise();
-        else TimeOut();
+        else CallTimeout();
     }
 
     void OnMatchTimeUp()
     {
-        if (isInterrupted && StatesManager.isPlaying) TimeOut();
+        if (isInterrupted && StatesManager.isPlaying) CallTimeout();
     }
 
     void OnPaused(bool paused)
     {
         if (paused) pauseTime = Now;
-        else if (Now - pauseTime >= TestSettings.instance.backgroundTimeout) TimeOut();
+        else if (Now - pauseTime >= TestSettings.instance.backgroundTimeout) CallTimeout();
     }
 }

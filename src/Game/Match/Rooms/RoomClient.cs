@@ -25,12 +25,12 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     public event Action<bool>? Joined;
 
     /// <summary>The seat is theirs again. What they have missed follows.</summary>
-    public event Action? Rejoined;
+    public event Action? OnRejoined;
 
     /// <summary>There is no seat, and asking again won't help.</summary>
-    public event Action<Dismissal>? Dismissed;
+    public event Action<Dismissal>? OnRejoinFailed;
 
-    public event Action<RoomMember>? Entered;
+    public event Action<RoomMember>? OnOtherPlayerJoinRoom;
 
     /// <summary>The other player has lost the connection, and may come back.</summary>
     public event Action<RoomMember>? Dropped;
@@ -42,7 +42,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     /// <summary>Somebody has written properties of the room, perhaps the player.</summary>
     public event Action<IReadOnlyDictionary<string, object>>? Written;
 
-    public event Action? MasterSwitched;
+    public event Action? OnMasterChange;
 
     /// <summary>What the next room is told of the player.</summary>
     public IReadOnlyDictionary<string, object> OwnProperties { get; set; } = Nobody.Properties;
@@ -132,7 +132,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     {
         if (packet.Kind == Kind.Close)
         {
-            Dismissed.Raise(seat!.Dismissed!.Value);
+            OnRejoinFailed.Raise(seat!.Dismissed!.Value);
             return;
         }
         clockLead = Math.Max(clockLead, packet.Time - Now);
@@ -141,7 +141,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
             case Kind.Joined: TakeJoined(packet); break;
             case Kind.Entered: TakeEntered(packet); break;
             case Kind.Left: TakeLeft(packet); break;
-            case Kind.Master: MasterSwitched.Raise(); break;
+            case Kind.Master: OnMasterChange.Raise(); break;
             case Kind.Event or Kind.RoomProps: TakeSent(packet); break;
         }
     }
@@ -152,7 +152,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
         {
             // What the other player said meanwhile was not all kept, so their silence counts from now.
             Other?.LastHeard = packet.Time;
-            Rejoined.Raise();
+            OnRejoined.Raise();
             return;
         }
         SeatedAt = packet.Time;
@@ -170,7 +170,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
         }
         // During a rejoin this is old news with a new time.
         if (IsLinked) SeatedAt = packet.Time;
-        Entered.Raise(Other = Meet(packet.Actor, packet.Time));
+        OnOtherPlayerJoinRoom.Raise(Other = Meet(packet.Actor, packet.Time));
     }
 
     void TakeLeft(Packet packet)

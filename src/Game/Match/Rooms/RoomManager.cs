@@ -6,18 +6,13 @@ using MPLR_Integration;
 namespace MULTI_PLAYER;
 
 /// <summary>Who is in the room, and what lies in it: the grids and times of the match, of which the first write counts.</summary>
-public sealed class RoomManager : MatchService<RoomManager>
+public sealed class RoomManager : RoomManager_Vars
 {
-    const string multiplayerSubmodeKey = "mpsm", gameStartTimeKey = "gst", gameDurationKey = "gD", dataResetKey = "R1";
-    const string gamePlayStartTimeKey = "gpst", completedWordsKey = "CW", completedWordCountKey = "cwc";
-
     /// <summary>From dealing the grids to the end of the countdown, at the most.</summary>
     const double UntilStart = 20;
 
     /// <summary>No honest game gets from meeting its opponent to play any sooner: with no countdown left, and with a whole one.</summary>
     const double ShortestLeadIn = 4, LeadInWithCountDown = 9;
-
-    static readonly string[] GridKeys = ["g1", "g2", "g3"];
 
     /// <summary>A rematch that was dealt while this player's screen still showed the match before.</summary>
     MatchLedger? nextLedger;
@@ -42,19 +37,6 @@ public sealed class RoomManager : MatchService<RoomManager>
     /// <summary>What was dealt can't be played.</summary>
     public event Action? OnBadGrids;
 
-    public RoomProps roomPropsToCreatWith { get; set; } = RoomProps.ForTwo;
-
-    /// <summary>The grid that is played, from 1.</summary>
-    public int currentGridNumber { get; set; } = 1;
-
-    /// <summary>The match that is dealt, played or just over.</summary>
-    public MatchLedger? Ledger { get; private set; }
-
-    /// <summary>By all that has come from the room so far, nothing can change the result any more.</summary>
-    public bool IsMatchOver => Ledger?.IsOverAt(Client.Stamp) == true;
-
-    public int otherPlayerCount => Client.Other is { IsAway: false } ? 1 : 0;
-
     /// <summary>Deals a match, in one write.</summary>
     public void SetGameGridInRoom(IReadOnlyList<GamePlayDataCarrier> grids)
     {
@@ -69,28 +51,12 @@ public sealed class RoomManager : MatchService<RoomManager>
         Client.Write(deal);
     }
 
-    public bool HasGameGridData() => Ledger is not null;
-
-    public GamePlayDataCarrier? GetGameGridData() => Ledger?.Grids.ElementAtOrDefault(currentGridNumber - 1);
-
-    public bool HasStartTime(out double start, out double length)
-    {
-        (start, length) = (Ledger?.StartTime ?? 0, Ledger?.Duration ?? 0);
-        return Ledger is not null;
-    }
-
     public void AddGamePlayStartTime(double time) => Client.Write(new() { [gamePlayStartTimeKey] = time });
-
-    /// <summary>0 until one of the two has begun.</summary>
-    public double GetGamePlayStartTime() => Ledger?.PlayStartTime ?? 0;
 
     public void SetMultiplayersubmode()
     {
         if (Ledger is not null) UserProfile.multiplayerSubmode = Ledger.SubMode;
     }
-
-    /// <summary>The word has an owner already, though the board may not show that yet.</summary>
-    public bool WordIsCompleted(WORD word) => Ledger?.FinderOf(currentGridNumber, word.Text) is not null;
 
     public void AddTracedWordToRoom(WORD word)
     {
@@ -110,7 +76,7 @@ public sealed class RoomManager : MatchService<RoomManager>
     protected override void OnWake()
     {
         Client.Joined += OnJoined;
-        Client.Entered += Seat;
+        Client.OnOtherPlayerJoinRoom += Seat;
         Client.Dropped += _ => OnOtherPlayerLeftRoom.Raise();
         Client.Left += _ => OnOtherPlayerLeftRoom.Raise();
         Client.Written += OnWritten;
@@ -188,7 +154,7 @@ public sealed class RoomManager : MatchService<RoomManager>
         var count = deal.GetValueOrDefault(multiplayerSubmodeKey) switch
         {
             (byte)MultiPlayer_SubMode.Mode1 => 1,
-            (byte)MultiPlayer_SubMode.Mode2 => GridKeys.Length,
+            (byte)MultiPlayer_SubMode.Mode2 => GridKeys.Count,
             _ => 0,
         };
         return deal.GetValueOrDefault(gameStartTimeKey) is double start && deal.GetValueOrDefault(gameDurationKey) is double length

@@ -104,8 +104,9 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
         ConnectionManager.instance.ConnectOffline();
     }
 
-    static void OnOfflineRoomJoined()
+    void OnOfflineRoomJoined()
     {
+        Run.Log.Debug($"starting offline mode :: {processes}");
         AI2Player.InitAIData();
         AI2Player.ActivateAI();
     }

@@ -12,6 +12,9 @@ public sealed class MatchMode : PuzzleMode, IUpdate
 {
     public static readonly SKColor OwnColor = 0xFF56B8FF, OpponentsColor = 0xFFFF7D9C;
 
+    /// <summary>The blue among the line colours of the shop.</summary>
+    const int OwnColorId = 5;
+
     static readonly IReadOnlyList<int> EmojiId = [1, 2, 4, 5, 7, 8];
 
     Hold? gate;
@@ -76,6 +79,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     public override void Found(WORD word, Finder by)
     {
         Hud.Words.Light(word, ColorOf(word, by));
+        if (by != Finder.Opponent) Flow.OnCollectGamePlayData("lineColorIndex", OwnColorId);
         if (Grid.IsAllWordCompleted) Screen.SpentTime.EndLevelSpendTime();
     }
 
@@ -95,8 +99,10 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     public void Celebrate()
     {
         StackManager.Instance.Prepare("WinnerScreen");
-        if (GamePlayer_Manager.I_mWinner == 1) After(1, Hud.ShowYouWon);
+        if (GamePlayer_Manager.I_mWinner == 1) Screen.InitSatisfationText(youWinflag: true, delay: 1);
     }
+
+    public override void TimeUp() => MatchTimer.instance.RaiseTimeUp();
 
     public override void Leave() => StatesManager.currentState = States.ExitFromRunningGame;
 
@@ -120,7 +126,12 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     {
         gate = InputController.Hold(this);
         Screen.Drag.Begun += Hud.Chat.OnEmojioff;
+        GridTransition.OnPreNextRoundGridCreation += Screen.ClearLevelData;
     }
 
-    protected override void OnDisable() => Screen.Drag.Begun -= Hud.Chat.OnEmojioff;
+    protected override void OnDisable()
+    {
+        Screen.Drag.Begun -= Hud.Chat.OnEmojioff;
+        GridTransition.OnPreNextRoundGridCreation -= Screen.ClearLevelData;
+    }
 }

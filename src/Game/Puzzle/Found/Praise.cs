@@ -29,9 +29,11 @@ public sealed class Praise : Component
     public void checkSatisfactionAnim(int found, int total)
     {
         var isRace = TimerController.Instance is { CurrentTimerFor: TimerFor.InGameGift, RemainingTime: > 1 };
-        if (isRace && (found == total - 1 || found == (total + 1) / 2)) After(Delay, Show);
+        if (isRace && (found == total - 1 || found == (total + 1) / 2)) Give(Delay);
         else CheckTimeForSatisfation();
     }
+
+    public void Give(float delay) => After(delay, Show);
 
     /// <summary>A wrong word ends the run, and takes back a praise that was still to come.</summary>
     public void Withdraw()
@@ -56,7 +58,7 @@ public sealed class Praise : Component
         if (!isGiven && now - lastFound < Quick)
         {
             isGiven = true;
-            After(Delay, Show);
+            Give(Delay);
         }
         lastFound = now;
     }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using MPLR_Integration;
 
 namespace GamePlayLogic;
 
@@ -9,11 +10,10 @@ namespace GamePlayLogic;
 sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
 {
     readonly DirectionLogic directions = new(request.Directions);
+    readonly DifficultyHelper decoyed = new();
     Cell[]? starts;
     int wordsLeftOut;
     int crossWords;
-    int swappedDecoys;
-    int shortDecoys;
 
     public Grid Grid { get; } = new(request.Rows, request.Columns);
 
@@ -101,10 +101,10 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
     {
         foreach (var word in Shuffled(Grid.filledWords.Where(CanHaveDecoy)))
         {
-            if (swappedDecoys < request.SwappedDecoys && AddDecoy(SwapInnerLetters(word.Text)))
-                swappedDecoys++;
-            else if (shortDecoys < request.ShortDecoys && AddDecoy(Shorten(word.Text)))
-                shortDecoys++;
+            if (decoyed.swappedWords_Main.Count < request.SwappedDecoys && AddDecoy(SwapInnerLetters(word.Text)))
+                decoyed.swappedWords_Main.Add(word.Text);
+            else if (decoyed.beforeAfterWords_Main.Count < request.ShortDecoys && AddDecoy(Shorten(word.Text)))
+                decoyed.beforeAfterWords_Main.Add(word.Text);
         }
     }
 
