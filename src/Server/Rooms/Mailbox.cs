@@ -3,16 +3,21 @@ namespace Gridlume.Server;
 /// <summary>What a room has for one socket, until that fetches it. Used in its grain's turns only.</summary>
 sealed class Mailbox : IPeer
 {
-    static readonly TimeSpan PollTime = TimeSpan.FromSeconds(3);
+    /// <summary>A fetch that has waited so long ends empty at the room's next tick. A timer of its own would be set and cancelled for every packet.</summary>
+    static readonly TimeSpan ShortestPoll = TimeSpan.FromSeconds(1);
+
+    static readonly TimeSpan LongestPoll = ShortestPoll + RoomGrain.TickTime;
 
     readonly List<byte[]> waiting = [];
-    readonly SemaphoreSlim bell = new(0);
+    TaskCompletionSource? bell;
     long lastFetch = Environment.TickCount64;
 
     public bool IsHungUp { get; private set; }
 
     /// <summary>Nobody fetches any more: the socket's machine has died, or its player doesn't read.</summary>
-    public bool IsAbandoned => TimeSpan.FromMilliseconds(Environment.TickCount64 - lastFetch) > PollTime + Cluster.CallTime;
+    public bool IsAbandoned => SinceLastFetch > LongestPoll + Cluster.CallTime;
+
+    TimeSpan SinceLastFetch => TimeSpan.FromMilliseconds(Environment.TickCount64 - lastFetch);
 
     public void Deliver(byte[] packet)
     {
@@ -26,20 +31,26 @@ sealed class Mailbox : IPeer
         Ring();
     }
 
+    public void Tick()
+    {
+        if (SinceLastFetch >= ShortestPoll)
+            Ring();
+    }
+
     public async Task<byte[][]?> Fetch()
     {
         lastFetch = Environment.TickCount64;
-        if (!IsHungUp)
-            await bell.WaitAsync(PollTime);
+        if (!IsHungUp && waiting is [])
+        {
+            // It goes on in a later turn, so that all that one call delivers leaves together.
+            bell = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            await bell.Task;
+        }
 
         var packets = waiting.ToArray();
         waiting.Clear();
         return IsHungUp && packets is [] ? null : packets;
     }
 
-    void Ring()
-    {
-        if (bell.CurrentCount == 0)
-            bell.Release();
-    }
+    void Ring() => bell?.TrySetResult();
 }

@@ -11,7 +11,7 @@ namespace Gridlume.Server;
 [Reentrant, RandomPlacement]
 sealed class RoomGrain : Grain, IRoomGrain
 {
-    static readonly TimeSpan TickTime = TimeSpan.FromSeconds(2);
+    public static readonly TimeSpan TickTime = TimeSpan.FromSeconds(2);
 
     readonly Dictionary<Guid, Mailbox> mailboxes = [];
     readonly Stopwatch clock = Stopwatch.StartNew();
@@ -72,6 +72,7 @@ sealed class RoomGrain : Grain, IRoomGrain
     {
         foreach (var (link, mailbox) in mailboxes)
         {
+            mailbox.Tick();
             if (mailbox.IsAbandoned)
                 Drop(link);
         }
