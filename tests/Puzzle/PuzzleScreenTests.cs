@@ -190,6 +190,7 @@ public class PuzzleScreenTests
         session.WaitForBoard();
         session.FindWords();
         Assert.True(UserDataManager.instance.ClassicLevels.Find(5, LevelType.Special) is { IsWon: true, rewardGiven: 0 });
+        session.Choose("btnNextLevel", "GamePlay");
         session.WaitFor("next level", () => !UserProfile.Instance.IsCurrentSpecialLevel && !UserProfile.Instance.isLevelComplete);
         Assert.Equal(5, UserProfile.CurrentLevel);
     }

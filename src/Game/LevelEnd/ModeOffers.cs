@@ -10,10 +10,12 @@ static class ModeOffers
     const int Most = 2;
     const string CasualMap = "EpisodeScreenCasual";
 
-    sealed record Card(string Name, IconKind Icon, SKColor Light, string Text);
+    public sealed record Card(string Name, IconKind Icon, SKColor Light, string Text);
 
-    static readonly IReadOnlyDictionary<GameMode, Card> Cards = new Dictionary<GameMode, Card>
+    public static readonly IReadOnlyDictionary<GameMode, Card> Cards = new Dictionary<GameMode, Card>
     {
+        [GameMode.Classic_WithTimer] = new("btnClassic", IconKind.Board, 0xFFFFC142, "txtClassic"),
+        [GameMode.DailyPuzzle] = new("btnDailyPuzzle", IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle"),
         [GameMode.Classic_WithoutTimer] = new("Btn_NoTimer", IconKind.Moon, 0xFFFFB45A, "txt_withouttimer"),
         [GameMode.Casual] = new("btnCasual", IconKind.Cup, 0xFFFF86B8, "txtCasual"),
         [GameMode.UpWord_Timer] = new("btnUpwords", IconKind.Rows, 0xFF3AD0A0, "txtRisingRows"),
@@ -34,10 +36,15 @@ static class ModeOffers
         var x = (Stage.Width - offered.Length * (Width + Gap) + Gap) / 2;
         foreach (var mode in offered)
         {
-            var (name, icon, light, text) = Cards[mode];
-            body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: () => (pressed ?? end.LeaveFor)(mode));
+            body.AddModeOffer(mode, x, y, () => (pressed ?? end.LeaveFor)(mode));
             x += Width + Gap;
         }
+    }
+
+    public static void AddModeOffer(this Node body, GameMode mode, float x, float y, Action pressed)
+    {
+        var (name, icon, light, text) = Cards[mode];
+        body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: pressed);
     }
 
     /// <summary>A row of small ones, where there are more than two to offer.</summary>

@@ -34,10 +34,7 @@ public sealed partial class ReunlockCategory : Component, IBackVeto
 
     public bool AllowsBack()
     {
-        if (!isFromLevelComplete) return true;
-        if (isPaid && NextLevel.Exists) NextLevel.Start();
-        // The back request itself then closes the won level's screen.
-        StackManager.Instance.DeSpawnUIScreen();
+        if (isFromLevelComplete) NextLevel.LeaveUnlockOffer(isPaid);
         return true;
     }
 

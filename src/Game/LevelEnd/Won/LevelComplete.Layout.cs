@@ -53,7 +53,7 @@ public sealed partial class LevelComplete
         (GameMode.UpWord_Timer, screen.OnUpwordPlayButtonPressed),
         (GameMode.ExtraMode, screen.OnExtraModeButtonPressed),
         (GameMode.Multiplayer, screen.OnMultiperButtonPressed),
-        (GameMode.Other, screen.OnOtherModesButtonPressed));
+        (GameMode.Other, HasFinished ? screen.OnOtherModesButtonPressed : () => screen.Press(screen.CallOtherModeScreen, delay: 0)));
 
     /// <summary>Players of classic levels hear of other modes after their third and fifteenth level, and then once whenever they play.</summary>
     static bool OffersOtherModes

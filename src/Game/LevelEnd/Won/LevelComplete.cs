@@ -38,6 +38,12 @@ public sealed partial class LevelComplete : Component
     /// <summary>To the home screen, which has them all.</summary>
     public void OnOtherModesButtonPressed() => this.LeaveFor(GameMode.Other);
 
+    /// <summary>Lets the player choose among all other modes, without leaving this screen first.</summary>
+    public void CallOtherModeScreen()
+    {
+        if (StackManager.Instance.PeekScreenName() != "RemoveAds") UIScreenManager.Instance.screensList.Add(new("PlayOtherMode", Node, PopUpPriority.Low));
+    }
+
     /// <summary>The gift has been given: the bar shows the way to the next one.</summary>
     public void SetLevelBarUI() => Gift?.BeginAnew();
 

@@ -56,6 +56,6 @@ public sealed class LevelEnd : Component
     void ShowResult(LevelResult result)
     {
         InputController.Instance.DisableInputForDelay(1);
-        if (StackManager.Instance.SpawnUIScreen(result.Screen) is null) GoOn();
+        StackManager.Instance.SpawnUIScreen(result.Screen);
     }
 }

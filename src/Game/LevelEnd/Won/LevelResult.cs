@@ -7,4 +7,7 @@ public sealed record LevelResult(string Screen, int Theme, int Level)
 {
     /// <summary>False for a level that has ended short of its goal.</summary>
     public bool Celebrates { get; init; } = true;
+
+    /// <summary>What a special level has brought instead.</summary>
+    public IReadOnlyList<RewardData> Rewards { get; init; } = [];
 }

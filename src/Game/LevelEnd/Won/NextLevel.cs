@@ -15,4 +15,11 @@ static class NextLevel
         UserProfile.Instance.isOpenNextlevel = true;
         UIAudioController.Instance.DisableBGSoundForUI();
     }
+
+    /// <summary>Closes the offer of a locked theme over a won level. The back request that is under way then closes that level's screen.</summary>
+    public static void LeaveUnlockOffer(bool isUnlocked)
+    {
+        if (isUnlocked && Exists) Start();
+        StackManager.Instance.DeSpawnUIScreen();
+    }
 }

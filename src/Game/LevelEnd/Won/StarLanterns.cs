@@ -12,7 +12,8 @@ public sealed class StarLanterns : Component
     Node beams = null!, glows = null!;
 
     /// <param name="y">Height of the middle one.</param>
-    public static StarLanterns Add(Node parent, float y)
+    /// <param name="emblem">Takes the place of the middle one.</param>
+    public static StarLanterns Add(Node parent, float y, Picture? emblem = null)
     {
         var sky = parent.Add("Stars").Fill();
         var lanterns = sky.Add<StarLanterns>();
@@ -20,7 +21,7 @@ public sealed class StarLanterns : Component
         lanterns.glows = sky.Add("Glows").Fill();
         lanterns.Hang(164, y + 30, 116, -12, 190, .8f);
         lanterns.Hang(476, y + 30, 116, 12, 190, .8f);
-        lanterns.Hang(320, y, 160, 0, 260, .9f);
+        lanterns.Hang(320, y, emblem?.Size.Width ?? 160, 0, 260, .9f, emblem);
         return lanterns;
     }
 
@@ -36,11 +37,11 @@ public sealed class StarLanterns : Component
         beams.BeamOut(stars.Count * Apart + Arrival);
     }
 
-    void Hang(float x, float y, float width, float turn, float reach, float strength)
+    void Hang(float x, float y, float width, float turn, float reach, float strength, Picture? emblem = null)
     {
         var glow = glows.AddPicture("Glow", x, y, new Lamp(reach, strength)).Node;
-        var thread = Node.AddHanging("Star", x, y, new Icon(IconKind.StarUnlit, width), turn);
+        var thread = Node.AddHanging("Star", x, y, emblem ?? new Icon(IconKind.StarUnlit, width), turn);
         var star = thread.Node.Find("Thing")!;
-        stars.Add((thread, star.AddPicture("Light", width / 2, width / 2, new Icon(IconKind.StarLantern, width)).Node, glow));
+        stars.Add((thread, star.AddPicture("Light", width / 2, width / 2, emblem ?? new Icon(IconKind.StarLantern, width)).Node, glow));
     }
 }

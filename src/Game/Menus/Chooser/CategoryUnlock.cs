@@ -14,7 +14,7 @@ public sealed class CategoryUnlock : Component
     public required IReadOnlyList<CategoryList> Lists { get; init; }
 
     /// <summary>The theme that is being offered.</summary>
-    public int Offered { get; private set; }
+    public int Offered { get; set; }
 
     bool IsInFront => StackManager.Instance.PeekScreen() == Node;
 

@@ -16,6 +16,9 @@ public static class CategoryLocks
     /// <summary>Opens a category for good. To be called in the very step in which it is paid for.</summary>
     public static void Open(int id) => Set(id, isOpen: true);
 
+    /// <summary>Opens a category for a while.</summary>
+    public static void OpenFor(int id, TimeSpan time) => Set(id, isOpen: true, until: TrustedClock.UtcNow + time);
+
     /// <summary>Locks a category whose time is up. One that is in season stays open.</summary>
     public static void EndTime(int id)
     {
@@ -44,10 +47,10 @@ public static class CategoryLocks
     static TimeSpan TimeLeft(CategoryDetails category) =>
         StoredTime.ReadUtc(category.unlockTimer) is { } end ? end - TrustedClock.UtcNow : TimeSpan.Zero;
 
-    static void Set(int id, bool isOpen)
+    static void Set(int id, bool isOpen, DateTimeOffset? until = null)
     {
         foreach (var category in new CategoryDetails[] { Store.TimedCategories.Categories[id - 1], Store.UntimedCategories.Categories[id - 1] })
-            (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (isOpen, false, "0");
+            (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (isOpen, until is not null, until is { } end ? StoredTime.Write(end) : "0");
         Store.TimedCategories.Save();
         Store.UntimedCategories.Save();
     }

@@ -1,0 +1,43 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A whole theme is finished. Achievements and statistics have counted it in the step that won its last level.</summary>
+public sealed class ClassicCategoryComplete : ClassicFinish
+{
+    protected override IReadOnlyList<RewardData> RewardList { get; } =
+        RewardData.ReadList(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? RewardOfDifficulty : RemoteConfig.instance.cwt_category_complete_reward);
+
+    protected override Clip Sound => Clips.CategoryComplete_Result;
+
+    protected override string VideoLocation => "classic_category_complete";
+
+    protected override string ShareText => "txtShare_CategoryCompleted";
+
+    public static Node Layout()
+    {
+        var (screen, finish) = (new Node(), new ClassicCategoryComplete());
+        var texts = new Texts("txtCongratulations", Filled("txtCategoryComplete", Theme.ToUpperInvariant()), Filled("txt_completeCategory", $"<b>{Theme}</b>"), "txt_continue");
+        var body = finish.Layout(screen, texts, "btnContinue", finish.OnContinueButtonPressed);
+        body.AddModeOffer(GameMode.Other, 48, finish.BelowSheet, finish.OnOtherModesButtonPressed);
+        body.AddButton("btnNoThanks", 328, finish.BelowSheet, 264, 96, Tone.Dusk, "txtNoThanks", 25, finish.OnNoThanxsBtnPressed);
+        return screen;
+    }
+
+    public void OnContinueButtonPressed() => this.Press(this.GoBack);
+
+    public void OnNoThanxsBtnPressed() => this.Press(() =>
+    {
+        UIAudioController.Instance.DisableBGSoundForUI();
+        this.GoBack();
+    }, delay: 0);
+
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        // The question takes the place of sharing, but only those who like the game are asked it.
+        var isDue = Stored.GetInt("RateUsDone") == 0 && Stored.Has("CatCompRateUsAsked");
+        shareBtn.Active = !isDue;
+        RateUsBtn.Active = isDue && Stored.GetInt("RateUsIgnore") <= 1 && Stored.GetInt("RateUsStarCount") > 3;
+    }
+}

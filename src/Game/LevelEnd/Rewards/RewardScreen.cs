@@ -1,0 +1,86 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>Celebrates more than an ordinary level. It shows a reward that is the player's already, and offers more coins for a video.</summary>
+public abstract partial class RewardScreen : Component
+{
+    const float UntilCoins = .7f, UntilButtons = .3f, UntilMusic = 4;
+
+    Button WatchVideoBtn = null!;
+    GainPurse purse = null!;
+    Node? RewardContainer;
+
+    /// <summary>They come once the player has seen the reward.</summary>
+    IReadOnlyList<Node> buttons = [];
+
+    /// <summary>Empty for a level that was won before.</summary>
+    protected abstract IReadOnlyList<RewardData> RewardList { get; }
+
+    protected abstract Clip Sound { get; }
+
+    /// <summary>What the video is called in the statistics.</summary>
+    protected virtual string? VideoLocation => null;
+
+    protected static UserProfile Profile => UserProfile.Instance;
+
+    protected static Preferences Stored => Run.Current.Preferences;
+
+    static int coinVal => RemoteConfig.instance.completescreen_watchvideo_rewards_coins;
+
+    int Coins => RewardList.Where(reward => reward.RewardType == GameDataType.Coin).Sum(reward => reward.Value);
+
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close, delay: 0);
+
+    public void OnDoubleVideoButtonPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.Category, OnVideoAdCompleted));
+
+    /// <summary>Starts the level that follows. Where there is none, the player chooses.</summary>
+    protected void GoOn()
+    {
+        if (NextLevel.Exists) NextLevel.Start();
+        this.GoBack();
+    }
+
+    /// <summary>The coins are on their way into the purse.</summary>
+    protected virtual void OnCoinsSent() { }
+
+    protected override void OnEnable()
+    {
+        Profile.isOpenNextlevel = Profile.isModeComplete = Profile.isCategoryComplete = Profile.isLevelCompleteOfDailyPuzzle = false;
+        purse.Expect(Coins);
+        Start(Celebrate);
+    }
+
+    IEnumerator<Wait> Celebrate()
+    {
+        UIAudioController.Instance.OnPlayAudioOneShot(Sound, StarLanterns.Arrival);
+        if (RewardContainer is not null)
+        {
+            Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+            using (InputController.Hold(this))
+            {
+                yield return Wait.Seconds(UntilCoins);
+                coinAddAnim();
+                yield return Wait.Seconds(UntilButtons);
+            }
+        }
+        foreach (var (i, button) in buttons.Index()) button.Appear(i * .08f);
+        InputController.Instance.EnableInput();
+        if (Coins > 0) OnCoinsSent();
+        yield return Wait.Seconds(UntilMusic);
+        UIAudioController.Instance.StartGameBGMusic();
+    }
+
+    void coinAddAnim()
+    {
+        if (RewardContainer?.Find($"{(int)GameDataType.Coin}") is { } coins) purse.Collect(coins, Coins);
+    }
+
+    void OnVideoAdCompleted()
+    {
+        WatchVideoBtn.Interactable = false;
+        Thanks.VideoCoins.Credit(coinVal);
+        purse.ShowAll();
+        this.AfterVideo(VideoLocation, () => S_ThankYou.Show(Thanks.VideoCoins, coinVal));
+    }
+}

@@ -1,0 +1,84 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume;
+
+/// <summary>A special level is won: with its reward the first time, without it after that.</summary>
+public sealed class SpecialLevelComplete : RewardScreen
+{
+    /// <summary>The coins have arrived by then.</summary>
+    const float UntilReview = 1.2f;
+
+    /// <summary>The numbers by which the cards of other modes ask for them.</summary>
+    static readonly IReadOnlyDictionary<GameMode, int> ModeNumbers = new Dictionary<GameMode, int>
+    {
+        [GameMode.Multiplayer] = 1,
+        [GameMode.RushMode] = 2,
+        [GameMode.ExtraMode] = 3,
+        [GameMode.UpWord_Timer] = 4,
+    };
+
+    Node body = null!;
+    bool shouldCallNativeReview;
+
+    protected override IReadOnlyList<RewardData> RewardList { get; } = GamePlayData.instance?.End.Result?.Rewards ?? [];
+
+    protected override Clip Sound => Clips.SpecialLevelComplete_Result;
+
+    public static Node Layout()
+    {
+        var (screen, result) = (new Node("SpecialLevelComplete"), new SpecialLevelComplete());
+        var time = new TextFormation("###", $"<b>{GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime()}</b>");
+        var texts = new Texts("txtSpecialLevel", $"{Profile.TotalLevelSpelCnt}", LocaleManager.Instance.GetFormattedTextFromID("txt_wordFound", time),
+            NextLevel.Exists ? "txtNextLevel" : "txt_continue");
+        result.body = result.Layout(screen, new Icon(IconKind.Lantern, 188), texts, "btnNextLevel", result.OnNextButtonPressed);
+        return screen;
+    }
+
+    public void OnNextButtonPressed() => this.Press(GoOn, delay: 0);
+
+    /// <param name="mNO">From 1: match, rush, extra modes, rising rows.</param>
+    public void OnOtherModesButtonPressed(int mNO) => this.Press(() => Profile.OpenOtherModeEpisode(GameMode.Other, mNO));
+
+    public void OnFillinBlackBtnPressed() => this.Press(() =>
+    {
+        Profile.IsCurrentSpecialLevel = false;
+        Profile.OpenOtherModeEpisode(GameMode.ExtraMode, 0);
+    });
+
+    protected override void OnEnable()
+    {
+        EnableOtherModeButton();
+        CheckConditionsForRateupPopUp();
+        base.OnEnable();
+    }
+
+    protected override void OnCoinsSent()
+    {
+        if (!shouldCallNativeReview) return;
+        InputController.Instance.DisableInputForDelay(UntilReview + .5f);
+        After(UntilReview, checkForRateUsPopUp);
+    }
+
+    /// <summary>Beside the twist that is always offered, one mode has its turn by lot.</summary>
+    void EnableOtherModeButton()
+    {
+        var drawn = Profile.GetModebesedOnFrequency() is var mode && mode == GameMode.UpWord_NoTimer ? GameMode.UpWord_Timer : mode;
+        var isOffered = ModeOffers.IsOffered(drawn);
+        body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
+        if (isOffered) body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(ModeNumbers[drawn]));
+    }
+
+    void CheckConditionsForRateupPopUp()
+    {
+        if (!RateUs_Manage.Instance.IsRateUSFlowEnabled() || Stored.GetInt("NativeReview_Enabled", 1) != 1) return;
+        NativeReview_Manager.Instance.RequestReviewFlow();
+        shouldCallNativeReview = NativeReview_Manager.Instance.isRequestSuccess;
+    }
+
+    void checkForRateUsPopUp()
+    {
+        if (StackManager.Instance.PeekScreen() != Node || !RateUs_Manage.Instance.IsRateUSFlowEnabled()) return;
+        NativeReview_Manager.Instance.LaunchReviewFlow();
+        Stored.SetInt("StopAdsForReviewFlow", 0);
+    }
+}
