@@ -16,10 +16,30 @@ public static class Choosing
     public static void WaitForScreen(this Session session, string screen) =>
         session.WaitFor($"\"{screen}\"", () => StackManager.Instance.PeekScreenName() == screen && InputController.CanInput);
 
+    /// <summary>Wins the special level behind a star.</summary>
+    public static void PlaySpecial(this Session session, string star)
+    {
+        session.Choose(star, "SpecialLevelNotification");
+        session.Choose("btnPlay", "GamePlay");
+        session.WinLevel();
+    }
+
     /// <summary>Leaves the level by its pause screen.</summary>
     public static void LeaveLevel(this Session session, string leadsTo)
     {
         session.Choose("PauseButton", "GamePauseScreen");
         session.Choose("btnHome", leadsTo);
+    }
+
+    /// <summary>From a won level, past its result and whatever opens over that.</summary>
+    public static void GoBackTo(this Session session, string chooser)
+    {
+        session.WaitFor("result", () => StackManager.Instance.PeekScreenName() != "GamePlay");
+        while (StackManager.Instance.PeekScreenName() != chooser)
+        {
+            session.WaitFor("open gate", () => InputController.CanInput);
+            session.Back();
+        }
+        session.WaitForScreen(chooser);
     }
 }

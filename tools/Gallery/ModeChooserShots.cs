@@ -42,7 +42,52 @@ static class ModeChooserShots
         ["extra-modes-new"] = session => Popup(session, "NewExtraMode"),
         ["rush-entry"] = session => Popup(session, "RushModeEpisode"),
         ["rising-entry"] = session => Popup(session, "UpWordEpisode"),
+        ["strip-gifts"] = session =>
+        {
+            session.Wait(1);
+            UserProfile.Instance.CatDetailsList_WithTimer[0].categoryLastUnlockedLevels = 5;
+            session.Choose("btnClassic", "EpisodeScreen");
+            EpisodeScreen.Instance!.WithTimer.Strip.ShowsGifts = true;
+            session.Choose("WithTimer", "EpisodeScreen");
+            session.Wait(1);
+        },
+        ["season-halloween"] = session => Popup(session, "Halloween"),
+        ["season-christmas"] = session => Popup(session, "ChristmasPlay"),
+        ["season-valentine"] = session => Popup(session, "ValentinePlay"),
+        ["plain-list"] = session =>
+        {
+            session.Wait(1);
+            UserProfile.Instance.CatDetailsList_WithoutTimer[1].lastUnlockedLevelEasy = 9;
+            Page(session, "ClassicEpisode");
+            session.Tap("Nature");
+        },
+        ["theme-locked"] = session => OverLevel(session, "CategoryLocked"),
+        ["other-modes"] = session => OverLevel(session, "PlayOtherMode"),
+        ["theme-complete"] = session => OverLevel(session, "CategoryCompleteOfClassic", GameMode.Classic_WithTimer),
+        ["difficulty-complete"] = session => OverLevel(session, "ModeCompleteOfWithoutTimer"),
+        ["special-complete"] = session => Special(session, wins: 1),
+        ["special-again"] = session => Special(session, wins: 2),
     };
+
+    static void OverLevel(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer)
+    {
+        session.Wait(1);
+        session.ReadyVideo();
+        session.OpenLevel(mode);
+        Popup(session, screen);
+        session.Wait(2);
+    }
+
+    static void Special(Session session, int wins)
+    {
+        Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 8));
+        for (var win = 1; win <= wins; win++)
+        {
+            if (win > 1) session.Choose("btnClose", "EpisodeScreenCasual");
+            session.PlaySpecial("sp-level-5");
+        }
+        session.Wait(3);
+    }
 
     static void Page(Session session, string screen, params (string Key, int Value)[] stored)
     {

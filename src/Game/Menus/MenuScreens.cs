@@ -8,6 +8,10 @@ static class MenuScreens
         resources.Add("Scenes/MainScene", MainScene.Layout);
         resources.Add("UIScreen/EpisodeScreen", EpisodeScreen.Layout);
         resources.Add("UIScreen/ContinueClassicScreen", ContinueClassicGamePlay.Layout);
+        resources.Add("UIScreen/Halloween", () => new Halloween_PlayPopup().Layout());
+        resources.Add("UIScreen/ChristmasPlay", () => new ChristmasPlay().Layout());
+        resources.Add("UIScreen/ValentinePlay", () => new ValentinePlay().Layout());
+        resources.Add("UIScreen/ClassicEpisode", ClassicEpisodeManger.Layout);
         resources.Add("UIScreen/EpisodeScreenCasual", EpisodeScreenCasual.Layout);
         resources.Add("UIScreen/EpisodeScreenRush", EpisodeScreenRush.Layout);
         resources.Add("UIScreen/EpisodeScreenUpWord_Timer", EpisodeScreenUpWord_Timer.Layout);

@@ -61,7 +61,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     public static DifficultyType GetDifficultyType(string size) => BoardDifficulty.Of(size);
 
     /// <summary>The season that dresses the game.</summary>
-    public string _currentTheme => Categories.Theme;
+    public string _currentTheme { get; set; } = Categories.Theme;
 
     public string _currentSpecificCatOnTopName => Categories.OnTop;
 

@@ -39,6 +39,15 @@ public static class Moves
         return node.ScaleTo(1, .22f, Ease.InOutSine).After(delay + .1f);
     }
 
+    /// <summary>Gives up the way that it was on, and goes to a place; at once without any time for it.</summary>
+    public static void Glide(this Node node, Vector2 place, float seconds)
+    {
+        var way = (nameof(Glide), node);
+        node.Run.Tweens.Kill(way);
+        if (seconds > 0 && place != node.Position) node.MoveTo(place, seconds, Ease.InOutSine).Named(way);
+        else node.Position = place;
+    }
+
     /// <summary>A small jump on the spot.</summary>
     public static Tween Hop(this Node node, float height = 6, float delay = 0) =>
         node.Change(0, 1, .28f, share => node.Shift = new(0, height * MathF.Sin(share * MathF.PI))).After(delay);

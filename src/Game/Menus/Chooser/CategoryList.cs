@@ -1,10 +1,12 @@
+using System.Numerics;
+
 namespace Gridlume;
 
 /// <summary>The themes of one tab, a tile for each: open ones first, then those that cost something.</summary>
 public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 {
     const int Columns = 3;
-    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20;
+    const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20, levelContainerHeight = 120;
 
     /// <summary>The list fades over this height at its foot, so its last row ends above it.</summary>
     public const float Below = 64;
@@ -26,6 +28,9 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
 
     public required ScrollView View { get; init; }
 
+    /// <summary>Lies below the row of the theme that is lit.</summary>
+    public required LevelStrip Strip { get; init; }
+
     /// <summary>Glitters on the theme that is lit.</summary>
     public required Node Glints { get; init; }
 
@@ -42,7 +47,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
         set
         {
             LastPlayed = value;
-            LightCurrent();
+            LightCurrent(LevelStrip.transitionTime);
         }
     }
 
@@ -71,24 +76,20 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     {
         Displayed = [.. InOrder(Categories).Select(category => category.categoryId)];
         foreach (var (id, tile) in tiles) tile.Node.Active = Displayed.Contains(id);
-        for (var i = 0; i < Displayed.Count; i++)
-        {
-            if (!tiles.TryGetValue(Displayed[i], out var tile)) tiles[Displayed[i]] = tile = AddTile(Displayed[i]);
-            tile.Node.Place(Margin + 24 + i % Columns * ColumnPitch, Above + i / Columns * RowPitch, Tile.Width, Tile.Height);
-        }
-        View.Content.Height = Above + (Displayed.Count + Columns - 1) / Columns * RowPitch + Below;
+        foreach (var id in Displayed.Where(id => !tiles.ContainsKey(id))) tiles[id] = AddTile(id);
+        PlaceTiles(0);
         View.ScrollTo(default);
     }
 
     /// <summary>Shows how far the player is in a difficulty, and what is locked.</summary>
-    public void Show(DifficultyType difficulty)
+    public void Show(DifficultyType difficulty, bool glides = false)
     {
         this.difficulty = difficulty;
         Glints.Get<ParticleColorChangeHandler>()!.OnDifficultyChanged(difficulty);
-        Refresh();
+        Refresh(glides);
     }
 
-    public void Refresh()
+    public void Refresh(bool glides = true)
     {
         foreach (var id in Displayed)
         {
@@ -97,7 +98,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
             else tiles[id].ShowPrice(RemoteConfig.instance.category_unlock_required_coins);
             ShowTimer(id, CategoryLocks.TimeLeft(id) is not null);
         }
-        LightCurrent();
+        LightCurrent(glides ? LevelStrip.transitionTime : 0);
     }
 
     /// <summary>The list ends where the window does, also where that reaches below the canvas.</summary>
@@ -132,13 +133,32 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
         }
     }
 
-    void LightCurrent()
+    void LightCurrent(float seconds)
     {
         foreach (var (id, tile) in tiles) tile.IsCurrent = id == Current;
-        if (Find(Current) is not { } current) return;
-        Glints.Position = current.Node.Position + new System.Numerics.Vector2(0, Tile.Height / 2);
+        PlaceTiles(seconds);
+        if (Strip.Node.Active) Strip.Show(Current, difficulty, seconds);
+    }
+
+    /// <summary>The rows below the lit theme make room for its levels. "Random" has none of its own to show.</summary>
+    void PlaceTiles(float seconds)
+    {
+        var lit = Displayed.ToList().IndexOf(Current);
+        Strip.Node.Active = lit >= 0 && difficulty != DifficultyType.Random;
+        var gap = Strip.Node.Active ? levelContainerHeight : 0;
+        foreach (var (i, id) in Displayed.Index())
+            tiles[id].Node.Glide(Middle(i) - new Vector2(0, i / Columns > lit / Columns ? gap : 0), seconds);
+        View.Content.Height = Above + (Displayed.Count + Columns - 1) / Columns * RowPitch + gap + Below;
+        if (lit < 0) return;
+        Strip.Node.Glide(new(Margin + Stage.Width / 2, Middle(lit).Y - RowPitch + (Tile.Height - LevelStrip.Height) / 2), seconds);
+        Strip.PointAt(Middle(lit).X - Margin - 24, seconds);
+        Glints.Position = Middle(lit) + new Vector2(0, Tile.Height / 2);
         Glints.ToFront();
     }
+
+    /// <summary>Of a tile in the plain grid.</summary>
+    static Vector2 Middle(int index) =>
+        new(Margin + 24 + index % Columns * ColumnPitch + Tile.Width / 2, -Above - index / Columns * RowPitch - Tile.Height / 2);
 }
 
 public static partial class Parts
@@ -160,6 +180,7 @@ public static partial class Parts
         var list = view.Add(new CategoryList(top, isTimed)
         {
             View = view.Add(new ScrollView { Content = content }),
+            Strip = LevelStrip.Add(content, isTimed),
             Glints = glints.Node,
         });
         view.Add(new ParallexScrolling(list.View, stars));

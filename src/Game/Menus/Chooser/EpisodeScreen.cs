@@ -79,13 +79,6 @@ public sealed partial class EpisodeScreen : Component
         ClassicStart.Start(category, isSpecial ? level + 1 : level, profile.isSpecialLevel);
     }
 
-    /// <param name="button">Named "special-" and the number of the level that it follows.</param>
-    public void OnSpecialLevels_WithTimer(Node button) =>
-        PlaySpecial(button, WithTimer.Current, LevelRoad.Of(WithTimer.Current, DifficultyType.WithTimer).Unlocked);
-
-    public void OnSpecialLevels_WithoutTimer(Node button) =>
-        PlaySpecial(button, WithoutTimer.Current, ClassicWithoutTimerLastUnlockedLevel(WithoutTimer.Current));
-
     /// <summary>In the current difficulty.</summary>
     public int ClassicWithoutTimerLastUnlockedLevel(int categoryId) =>
         UserProfile.Instance.CatDetailsList_WithoutTimer[categoryId - 1].LastUnlockedLevel(UserProfile.mode);
@@ -106,6 +99,7 @@ public sealed partial class EpisodeScreen : Component
         };
         WithTimer.Chosen += OnThemePressed;
         WithoutTimer.Chosen += OnThemePressed;
+        ListenToStrips();
     }
 
     protected override void OnEnable()
@@ -118,6 +112,7 @@ public sealed partial class EpisodeScreen : Component
         WithTimer.Place();
         WithoutTimer.Place();
         ApplyDifficulty();
+        GreetSeason();
         After(1, CheckForHelp);
     }
 
@@ -152,28 +147,20 @@ public sealed partial class EpisodeScreen : Component
         if (!IsTimed) helpOfGame.instance.enableSetWOTModeHelp();
     }
 
-    /// <summary>It opens once the level before it is won.</summary>
-    void PlaySpecial(Node button, int category, int lastUnlocked)
-    {
-        var after = int.TryParse(button.Name.Split('-')[^1], out var number) ? number : 0;
-        if (after < lastUnlocked)
-            this.Press(() => btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), after, lastUnlocked, isSpecial: true), delay: 0);
-    }
-
     void OnDifficultyButton(DifficultyType difficulty)
     {
         if (isGridHelpShown) EndTour();
         lastOpenedDifficulty = difficulty;
-        ApplyDifficulty();
+        ApplyDifficulty(glides: true);
     }
 
-    void ApplyDifficulty()
+    void ApplyDifficulty(bool glides = false)
     {
         var difficulty = IsTimed ? DifficultyType.WithTimer : lastOpenedDifficulty!.Value;
         UserProfile.mode = difficulty;
         // "Random" plays the levels with a clock.
         UserProfile.CurrentGameMode = difficulty is DifficultyType.WithTimer or DifficultyType.Random ? GameMode.Classic_WithTimer : GameMode.Classic_WithoutTimer;
-        Shown.Show(difficulty);
+        SetLevelContainer(shouldUpdate: glides, shouldCheckForNextCategory: false);
         Run.State<Shared>().DifficultyChanged.Raise(difficulty);
     }
 
