@@ -23,6 +23,12 @@ switch (args)
         return SyncFrames.Time();
     case ["chooser"]:
         return ChooserFrames.Time();
+    case ["map"]:
+        return MapFrames.Time();
+    case ["daily"]:
+        return DailyDays.Check();
+    case ["special"]:
+        return SpecialWins.Check();
     case ["cloud"]:
         return await CloudLoad.Check();
     case ["rooms", ..]:
