@@ -49,7 +49,7 @@ public sealed class LevelEntrance : Component
     {
         using (InputController.Hold(this))
             yield return Wait.Seconds(seconds);
-        if (UserProfile.Instance.IsCurrentSpecialLevel)
+        if (UserProfile.Instance.IsCurrentSpecialLevel && SpecialLevelNotification.Instance is null)
             AnnounceSpecialLevel();
         SpentTime.StartLevelSpendTime();
         mode.Begin();

@@ -7,6 +7,10 @@ public sealed class SpecialLevelNotification : Component
 {
     const float BoxHeight = 364, LanternHeight = 326;
 
+    /// <summary>The one that is shown, if any.</summary>
+    public static SpecialLevelNotification? Instance =>
+        StackManager.Instance.GameWindowStack.Select(screen => screen.Live()?.Get<SpecialLevelNotification>()).FirstOrDefault(notice => notice is not null);
+
     public static Node Layout()
     {
         var screen = new Node("SpecialLevelNotification");
@@ -28,7 +32,9 @@ public sealed class SpecialLevelNotification : Component
         return screen;
     }
 
-    public void OnPlayButtonPressed() => this.Press(() => StackManager.Instance.DeSpawnUIScreen());
+    public void OnPlayButtonPressed() => this.Press(OnComplete);
+
+    public void OnComplete() => StackManager.Instance.DeSpawnUIScreen();
 
     protected override void OnEnable()
     {
