@@ -97,7 +97,10 @@ public sealed class LevelStripTests : IDisposable
         Profile.CatDetailsList_WithoutTimer[1].lastUnlockedLevelHard = 3;
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("ClassicEpisode", 0);
         game.Choose("Hard", "ClassicEpisode");
-        game.Tap("Nature");
+        game.Tap("category_dropdown");
+        game.Wait(.5);
+        game.Tap("Option-2");
+        game.Wait(.5);
         game.Tap("4");
         game.Wait(1);
         Assert.Equal("ClassicEpisode", Top);

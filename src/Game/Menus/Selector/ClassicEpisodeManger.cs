@@ -19,11 +19,16 @@ public sealed class ClassicEpisodeManger : Component
         mode_selection modes = null!;
         var screen = new Node("ClassicEpisode");
         var page = screen.AddPage("txtClassic", () => modes.btn_back());
-        var (view, list) = page.AddList("Themes", 156, 0);
+        var (view, list) = page.AddList("Themes", 244, 0);
         var manager = screen.Add(new ClassicEpisodeManger { View = view, categoryContainer = list });
         modes = mode_selection.Add(page.Body, 100, manager);
-        foreach (var theme in CSVManager.Instance.AllFilesData.Where(theme => CSVManager.Instance.IsPlayable(theme.Name)))
-            ThemePanel.Add(list, theme, modes.btn_episodeselect, manager.btn_levels);
+        var themes = CSVManager.Instance.AllFilesData.Where(theme => CSVManager.Instance.IsPlayable(theme.Name)).ToList();
+        foreach (var theme in themes) ThemePanel.Add(list, theme, modes.btn_episodeselect, manager.btn_levels);
+        page.Body.AddChoice("category_dropdown", 24, 160, 592, ["txtGoToTheme", .. themes.Select(theme => $"Category_Name_{theme.Id}")]).Chosen += option =>
+        {
+            modes.btn_episodeselect(themes[option - 1].Name);
+            manager.ScrollTo(themes[option - 1]);
+        };
         manager.Open(null, DifficultyType.Easy);
         screen.Add(new ClassicKeyMangereeeee { txt_LanguageStar = page.Body.AddPurse("Stars", 484, 28, 132, IconKind.Star, "").Count, ClassicCategory = list });
         return screen;
@@ -53,4 +58,10 @@ public sealed class ClassicEpisodeManger : Component
     }
 
     protected override void OnEnable() => UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
+
+    void ScrollTo(CSVDetails theme)
+    {
+        var panel = Panels.First(panel => panel.Theme == theme).Node;
+        View.ScrollTo(new(0, -panel.Y - panel.Height / 2 - Gap), .3f);
+    }
 }
