@@ -51,6 +51,13 @@ public sealed partial class AudioReplaceManager : Singleton<AudioReplaceManager>
         work = Start(StartProcess);
     }
 
+    /// <summary>It is there before the first scene, and must not go with it while it is still reading.</summary>
+    protected override void OnWake()
+    {
+        base.OnWake();
+        Run.Scenes.Keep(Node);
+    }
+
     protected override void OnEnable()
     {
         if (GamePlayData.withCreator) work = Start(CheckForOldData);
