@@ -58,6 +58,13 @@ public class LevelToolTests
         game.WaitForBoard();
         game.WinLevel();
         game.Wait(3);
+
+        // What such a level has left in the saves can be read again.
+        game.Close();
+        using var again = new Session(game.Folder);
+        again.Wait(1);
+        again.OpenLevel(GameMode.Classic_WithoutTimer);
+        Assert.Equal(1, again.Run.Preferences.GetInt("TotalCompletedLevels"));
     }
 
     [Theory]
