@@ -60,6 +60,16 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_lost_match_does_not_make_the_row_count_as_damaged()
+    {
+        On("desk").Sync();
+        UserProfile.Instance.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Wallet.setMultiplayerMatchResult(-1);
+        SignInOn("laptop");
+        Assert.Equal((550, -1), (Wallet.TotalCoins, Wallet.TwoPlayerWinstick));
+    }
+
+    [Fact]
     public void What_was_bought_while_the_server_was_away_stays_at_equal_counts()
     {
         Game.Sync();

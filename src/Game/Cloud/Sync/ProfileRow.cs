@@ -9,6 +9,9 @@ public static class ProfileRow
 
     const string Unset = UserProfileData.Unset, Achievements = "CompletedAchievementIds";
 
+    /// <summary>The one count that goes below zero: lost matches in a row.</summary>
+    const string Streak = "TwoPlayerWinstick";
+
     delegate ref T Field<T>(UserProfileData wallet);
 
     // What goes up and down with play. Of these, one side's values are taken as a whole.
@@ -25,7 +28,7 @@ public static class ProfileRow
         ("TotalMultiplayerLost", wallet => ref wallet.TotalMultiplayerLost),
         ("TotalMultiplayerWon", wallet => ref wallet.TotalMultiplayerWon),
         ("TotalMultiplayerTied", wallet => ref wallet.TotalMultiplayerTied),
-        ("TwoPlayerWinstick", wallet => ref wallet.TwoPlayerWinstick),
+        (Streak, wallet => ref wallet.TwoPlayerWinstick),
         ("UserRank", wallet => ref wallet.UserRank),
     ];
 
@@ -51,7 +54,7 @@ public static class ProfileRow
 
     /// <summary>A row that doesn't say how much was played, or has a count that is none, is as good as no row.</summary>
     public static bool IsSound(CloudRow? row) =>
-        row?.Number(Games) >= 0 && Counts.All(count => row.Find(count.Name) is null || row.Number(count.Name) >= 0);
+        row?.Number(Games) >= 0 && Counts.All(count => row.Find(count.Name) is null || row.Number(count.Name) >= (count.Name == Streak ? int.MinValue : 0));
 
     /// <param name="insertRequest">For a new row. An existing one keeps its coins to add and its erasure request, which others write.</param>
     public static List<AttributeField> GetUserDataAttributesForLaunch(bool insertRequest)
