@@ -83,6 +83,52 @@ public class SyncTests : CloudStory
         Assert.Equal((550, 550), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_game_that_stays_open_keeps_what_is_bought_on_the_other_machine(bool leavesWindow)
+    {
+        Game.Sync();
+        Game.Run.Pause(leavesWindow);
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinBalance"] = 950 });
+        Game.Run.Pause(false);
+        Game.Wait(leavesWindow ? .5 : 30);
+
+        Wallet.UpdateTotalPlayedGamesInDatabase(increase: true);
+        Game.Sync();
+        Assert.Equal((950, 950), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
+    public void A_purchase_between_the_read_and_the_write_of_an_idle_machine_stays()
+    {
+        Game.Sync();
+        Server.Meddle = (request, answer) =>
+        {
+            if (request is { Op: Op.Read, Table: Tables.Levels }) Ask(Op.Set, Tables.Profile, values: new() { ["CoinBalance"] = 950 });
+            return answer();
+        };
+        Wallet.UpdateTotalPlayedTime(5);
+        Game.Sync();
+        Assert.Equal(950, RowOf(Tables.Profile)!.Number("CoinBalance"));
+    }
+
+    [Fact]
+    public void A_server_that_is_back_gets_what_it_has_missed_and_then_nothing_but_reads()
+    {
+        Game.Sync();
+        Refuse(_ => true);
+        Profile.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Game.Sync();
+        Recover();
+        Game.Wait(30);
+        Assert.Equal(550, RowOf(Tables.Profile)!.Number("CoinBalance"));
+
+        Server.Requests.Clear();
+        Game.Wait(60);
+        Assert.Equal([Op.Read, Op.Read], Server.Requests.Select(request => request.Op));
+    }
+
     [Fact]
     public void Leaving_the_window_pushes_without_another_frame()
     {

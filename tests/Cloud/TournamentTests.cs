@@ -56,6 +56,19 @@ public class TournamentTests : CloudStory
         Assert.Equal(12, OwnRow.Number("Score"));
     }
 
+    [Fact]
+    public void Points_after_a_rest_are_added_to_those_of_the_other_machine()
+    {
+        Game.JoinTournament();
+        Game.Run.Pause(true);
+        Ask(Op.Set, Tables.Slots, StoredTournament.Id, new() { ["Score"] = 100 });
+        Game.Run.Rest(3600);
+        Game.Run.Pause(false);
+        Game.Wait(1);
+        Tournament.ScoreUpdate(8);
+        Assert.Equal(108, OwnRow.Number("Score"));
+    }
+
     [Theory]
     [InlineData(50, Reward, 300, 1)]
     [InlineData(30, Reward, 150, 1)]

@@ -11,6 +11,7 @@ public static class CloudRows
 
     public static bool? Flag(this CloudRow row, string name) => row.Find(name)?.Flag;
 
-    /// <summary>Whether writing these values would change nothing.</summary>
-    public static bool Holds(this CloudRow row, IEnumerable<AttributeField> fields) => fields.All(field => row.Find(field.fieldKey) == field.ToValue());
+    /// <summary>Those of the values that writing them would change.</summary>
+    public static AttributeField[] Lacks(this CloudRow row, IEnumerable<AttributeField> fields) =>
+        [.. fields.Where(field => row.Find(field.fieldKey) != field.ToValue())];
 }

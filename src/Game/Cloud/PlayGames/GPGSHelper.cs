@@ -116,8 +116,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     internal void Write()
     {
         if (knownSavedGame is not null && GPGSData.OfThisDevice().ToJson() is var text && text != knownSavedGame) Commit(text);
-        AttributeField[] feats = [.. Feat.All.Where(feat => feat.Progress > 0).Select(feat => new AttributeField(feat.Id, feat.Progress))];
-        if (knownFeats?.Holds(feats) == false) Cloud.UpdateDataInAWS(Tables.Achievements, [new("Name", FeatsName)], feats, UpdateExpressionType.SET);
+        var feats = Feat.All.Where(feat => feat.Progress > 0).Select(feat => new AttributeField(feat.Id, feat.Progress));
+        if (knownFeats?.Lacks(feats) is [_, ..] gained) Cloud.UpdateDataInAWS(Tables.Achievements, [new("Name", FeatsName)], gained, UpdateExpressionType.SET);
     }
 
     void IOutsideService.StartService()

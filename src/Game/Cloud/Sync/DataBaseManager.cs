@@ -15,6 +15,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Changes that follow each other closely go up together.</summary>
     const float PushDelay = 1;
 
+    /// <summary>Seconds between two looks at what the player's other machine has done.</summary>
+    const float LookInterval = 30;
+
     const string WaitingNotice = "P_facebookSync";
 
     /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
@@ -101,6 +104,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         UserProfile.OnWalletSaved += UpdateLevelProgressDataInAWS;
         Run.Paused += OnPaused;
+        Every(LookInterval, LookForNews, first: LookInterval);
     }
 
     protected override void OnDisable()
@@ -110,6 +114,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         UserProfile.OnWalletSaved -= UpdateLevelProgressDataInAWS;
         Run.Paused -= OnPaused;
+        Cancel(LookForNews);
         WriteBeforeLeaving();
     }
 
@@ -128,7 +133,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     void OnPaused(bool paused)
     {
-        if (!paused) return;
+        if (paused) Leave();
+        else LookForNews();
+    }
+
+    void Leave()
+    {
         WriteBeforeLeaving();
         if (!IsSyncing) return;
         // What it has read is older than that write, and would pass for a change made on another device.
@@ -136,12 +146,32 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         After(0, Sync);
     }
 
+    /// <summary>
+    /// A game that stays open would else miss what is bought on the other machine, and undo it with its next won level. This also
+    /// catches up with a server that was away.
+    /// </summary>
+    void LookForNews()
+    {
+        if (!Constants.AWSSync || AWSManager.IsLocal || IsSyncing) return;
+        if (!isInStep || HasUnconfirmedChanges)
+        {
+            Sync();
+            return;
+        }
+        Cloud.QueryDataFromAWS(Tables.Profile, OnQueryDataFatched: (rows, _) =>
+        {
+            if (rows is not [var profile] || ProfileRow.SummaryOf(profile) == ProfileRow.Summary) return;
+            isInStep = false;
+            Sync();
+        });
+    }
+
     /// <summary>No more frames may come to read and merge in, so what waits for a sync goes up as it is.</summary>
     void WriteBeforeLeaving()
     {
         if (!isInStep || !IsPending(Sync) && !IsSyncing) return;
-        Cloud.UpdateDataInAWS(Tables.Levels, Cloud.OwnKey, LevelRow.GetLevelDataAttributesForLaunch(), UpdateExpressionType.SET);
-        if (HasUnconfirmedChanges) WriteProfile(known: []);
+        SyncGLMLevelData(known: []);
+        if (HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
         GPGSHelper.Instance.Write();
     }
 
@@ -187,9 +217,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
 
         // Levels first: who sees the new count of games then also finds the levels that go with it.
-        var ownLevels = LevelRow.GetLevelDataAttributesForLaunch();
-        if (levels?.Holds(ownLevels) != true) Cloud.UpdateDataInAWS(Tables.Levels, Cloud.OwnKey, ownLevels, UpdateExpressionType.SET);
-        var written = WriteProfile(profile);
+        SyncGLMLevelData(levels ?? []);
+        var written = profile is null ? InsertNewUserDataInAWS() : SyncGLMUserProfileData(profile);
         GPGSHelper.Instance.Write();
         return profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : written;
     }
@@ -221,21 +250,34 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         Run.Preferences.SetString(ConfirmedKey, ProfileRow.Summary);
     }
 
-    /// <param name="known">What the cloud has; none when it has no row.</param>
-    CloudCall WriteProfile(CloudRow? known)
-    {
-        var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
-        var fields = ProfileRow.GetUserDataAttributesForLaunch(insertRequest: known is null);
-        if (known is null) return Cloud.InsertDataInAWS(Tables.Profile, fields, Confirm);
-        if (!known.Holds(fields)) return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, fields, UpdateExpressionType.SET, Confirm);
-        Confirm(true);
-        return CloudCall.Unsent;
+    // Of a row that is there, only what differs is written: the other machine may have changed the rest since it was read.
 
+    static void SyncGLMLevelData(CloudRow known)
+    {
+        if (known.Lacks(LevelRow.GetLevelDataAttributesForLaunch()) is [_, ..] changes)
+            Cloud.UpdateDataInAWS(Tables.Levels, Cloud.OwnKey, changes, UpdateExpressionType.SET);
+    }
+
+    CloudCall SyncGLMUserProfileData(CloudRow known)
+    {
+        var confirm = Confirmation();
+        if (known.Lacks(ProfileRow.GetUserDataAttributesForLaunch(insertRequest: false)) is [_, ..] changes)
+            return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET, confirm);
+        confirm(true);
+        return CloudCall.Unsent;
+    }
+
+    CloudCall InsertNewUserDataInAWS() => Cloud.InsertDataInAWS(Tables.Profile, ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true), Confirmation());
+
+    /// <summary>Notes that the cloud has the wallet as it is now, once a write has succeeded.</summary>
+    Action<bool> Confirmation()
+    {
         // An answer may come as the game ends, when no manager is left to ask.
-        void Confirm(bool isWritten)
+        var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
+        return isWritten =>
         {
             if (isWritten && player == cloud.UniqueId) Run.Preferences.SetString(ConfirmedKey, sent);
-        }
+        };
     }
 
     /// <summary>Coins that the operator has put into the row. They are taken out of it first, so they are credited once.</summary>

@@ -112,6 +112,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         AWSManager.OnAWSUniqueIdFatched += OnAWSUniqueIdFatched;
         AWSManager.OnPlayerChanged += ResetTournamentdata;
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
         UserProfile.OnWalletSaved += UpdateLooks;
         SS_Customise.OnAvatarChanged += UpdateLooks;
     }
@@ -121,6 +122,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         AWSManager.OnAWSUniqueIdFatched -= OnAWSUniqueIdFatched;
         AWSManager.OnPlayerChanged -= ResetTournamentdata;
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         UserProfile.OnWalletSaved -= UpdateLooks;
         SS_Customise.OnAvatarChanged -= UpdateLooks;
     }
@@ -128,6 +130,12 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     void OnAWSUniqueIdFatched(bool success)
     {
         if (success && !IsLeaderBoardFetch) StartCheckForTournament();
+    }
+
+    /// <summary>The refresh has rested with the game. Points added to a total that the other machine has passed meanwhile would be lost.</summary>
+    void OnSessionChanged(SessionInfo session)
+    {
+        if (IsOpen && !IsBusy) getLeaderBoardList();
     }
 
     void Poll()
