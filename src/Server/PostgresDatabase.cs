@@ -19,8 +19,8 @@ public sealed class PostgresDatabase : IDatabase
     public static async Task<PostgresDatabase> Open(string connectionString)
     {
         // What comes later in a connection string holds, so the owner can change these.
-        var source = NpgsqlDataSource.Create(
-            $"Maximum Pool Size={DefaultConnections};Max Auto Prepare=16;Timeout=5;Command Timeout=5;GSS Encryption Mode=Disable;{connectionString}");
+        var source = ConnectionString.Read("--postgres", () => NpgsqlDataSource.Create(
+            $"Maximum Pool Size={DefaultConnections};Max Auto Prepare=16;Timeout=5;Command Timeout=5;GSS Encryption Mode=Disable;{connectionString}"));
 
         // Servers that start together would else collide, in spite of "if not exists". One command is one transaction.
         await using var command = source.CreateCommand($"select pg_advisory_xact_lock({SchemaLock}); {Records.Schema}");

@@ -48,12 +48,14 @@ public sealed class ServerLifeTests : IDisposable
         Assert.Empty((await cloudAgain.Send(new(goes, Op.Read, Tables.Profile))).Rows);
     }
 
-    [Fact]
-    public async Task A_server_that_cannot_work_says_why_and_no_password()
+    [Theory]
+    [InlineData("--postgres", "Host=127.0.0.1;Port=1;Password=sesame", "Failed to connect")]
+    [InlineData("--postgres", "postgres://me:sesame@127.0.0.1/db?sslmode=require", "The connection string of --postgres")]
+    [InlineData("--redis", "127.0.0.1:1,password=open,sesame=", "The connection string of --redis")]
+    public async Task A_server_that_cannot_work_says_why_and_no_password(string option, string value, string reason)
     {
-        var error = await Assert.ThrowsAsync<InvalidOperationException>(() =>
-            ServerProcess.Start(folder.Path, "--postgres", "Host=127.0.0.1;Port=1;Password=sesame"));
-        Assert.StartsWith("The server ended with 1: The server can't run: Failed to connect", error.Message);
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => ServerProcess.Start(folder.Path, option, value));
+        Assert.StartsWith($"The server ended with 1: The server can't run: {reason}", error.Message);
         Assert.DoesNotContain("sesame", error.Message);
     }
 

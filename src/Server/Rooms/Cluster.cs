@@ -16,8 +16,9 @@ static class Cluster
     public static void Configure(ISiloBuilder silo, Options options)
     {
         var peers = options.Peers.Port == 0 ? FreePortOn(options.Peers.Address) : options.Peers;
-        if (options.Redis is { } redis)
-            silo.UseRedisClustering(clustering => clustering.ConfigurationOptions = ConfigurationOptions.Parse(redis));
+        var redis = options.Redis is { } text ? ConnectionString.Read("--redis", () => ConfigurationOptions.Parse(text)) : null;
+        if (redis is not null)
+            silo.UseRedisClustering(clustering => clustering.ConfigurationOptions = redis);
         else
             silo.UseDevelopmentClustering(peers);
 
