@@ -34,5 +34,8 @@ public sealed class PostgresDatabase : IDatabase
         return await work(connection);
     }
 
+    /// <summary>PostgreSQL's own vacuum sees to that.</summary>
+    public Task Scrub() => Task.CompletedTask;
+
     public void Dispose() => source.Dispose();
 }

@@ -33,6 +33,22 @@ public sealed class LocalCloudTests : IDisposable
     }
 
     [Fact]
+    public async Task An_erased_player_is_in_none_of_the_files_of_a_database_that_stays_open()
+    {
+        using var database = new SqliteDatabase(folder[LocalCloud.FileName]);
+        var cloud = new Cloud(database, new());
+        await cloud.Handle(new Request(me, Op.Put, Tables.Profile, Values: new() { ["UserName"] = "Rumpelstiltskin" }), now);
+        await cloud.Handle(new Request(me, Op.Set, Tables.Erasures, Values: new() { ["Delete_Time"] = CloudTime.Write(now) }), now);
+        Assert.Equal(1, await cloud.EraseDue(now));
+
+        foreach (var ending in new[] { "", "-wal" })
+        {
+            using var file = new StreamReader(new FileStream(folder[LocalCloud.FileName + ending], FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            Assert.DoesNotContain("Rumpelstiltskin", file.ReadToEnd());
+        }
+    }
+
+    [Fact]
     public async Task A_damaged_file_fails_each_request_and_is_not_written_over()
     {
         var damaged = new string('?', 5000);

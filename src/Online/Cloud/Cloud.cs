@@ -37,6 +37,8 @@ public sealed class Cloud(IDatabase database, Operator @operator)
             });
             erased += answer.IsOk ? 1 : 0;
         }
+        if (erased > 0)
+            await database.Scrub();
         return erased;
     }
 

@@ -19,6 +19,14 @@ public sealed class SqliteDatabase(string file) : IDatabase
 
     public Task<T> Use<T>(Func<DbConnection, Task<T>> work) => Alone(() => work(connection ??= Open()));
 
+    /// <summary>The write-ahead log holds earlier states of each row until it is emptied.</summary>
+    public Task Scrub() => Use(async open =>
+    {
+        await using var command = open.CreateCommand();
+        command.CommandText = "pragma wal_checkpoint(truncate)";
+        return await command.ExecuteNonQueryAsync();
+    });
+
     /// <summary>Removes the file and those that SQLite keeps beside it.</summary>
     public Task Delete() => Alone(() =>
     {
