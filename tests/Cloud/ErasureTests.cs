@@ -63,6 +63,16 @@ public class ErasureTests : CloudStory
         Assert.Equal(Info, Top);
     }
 
+    [Theory]
+    [InlineData(-30)]
+    [InlineData(100_000)]
+    public void A_server_whose_clock_is_far_off_sets_no_deadline(int days)
+    {
+        Server.Ahead = TimeSpan.FromDays(days);
+        AskToErase();
+        Assert.Equal((Error, false), (Top, IsPending));
+    }
+
     [Fact]
     public void Silence_is_given_up_on_and_a_second_press_asks_nothing()
     {

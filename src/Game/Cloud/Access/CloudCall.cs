@@ -25,8 +25,8 @@ public sealed class CloudCall : IFinish
 
     public byte[]? Bytes => Succeeded ? answer!.Bytes : null;
 
-    /// <summary>The cloud's own clock, in UTC.</summary>
-    public DateTime? Time => Succeeded && answer!.Time > DateTime.UnixEpoch ? answer.Time : null;
+    /// <summary>The cloud's own clock, in UTC. None for a date that no deadline can be counted from.</summary>
+    public DateTime? Time => Succeeded && answer!.Time.Year is > 1970 and < 2100 ? answer.Time : null;
 
     /// <summary>Rows that it doesn't want are dropped as they arrive.</summary>
     internal IReadOnlyList<QueryConditions> Conditions { get; init; } = [];

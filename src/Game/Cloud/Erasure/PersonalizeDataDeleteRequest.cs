@@ -37,12 +37,19 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
     IEnumerator<Wait> OnEraseMyData(DateTime now)
     {
         var (deadline, askedAt) = (GDPRController.GetDataErasureTimestampServer(now), GDPRController.GetCurrentTimestampServer(now));
+        var due = GDPRController.UnixTimeStampToDateTime(deadline)!.Value;
+        if (due <= Run.Clock.Now.UtcDateTime)
+        {
+            // The server's clock is far behind. This device would be wiped at once, with no time to take it back.
+            StartThresholdTimerForDeductGems();
+            yield break;
+        }
         GDPRController.UserGDPR_Data.DeleteReqCurretTimeStamp = askedAt;
         var profile = Cloud.UpdateDeleteReqData_Userprofile(true, deadline, askedAt);
         yield return profile.Answered;
         if (HasFailed(profile)) yield break;
 
-        var order = Cloud.UpdateDeleteReqData_DeleteTable(GDPRController.UnixTimeStampToDateTime(deadline)!.Value, isWritten =>
+        var order = Cloud.UpdateDeleteReqData_DeleteTable(due, isWritten =>
         {
             if (isWritten) GDPRController.SetDeleteReqTime(deadline);
         });
