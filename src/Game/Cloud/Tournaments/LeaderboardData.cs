@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Gridlume;
 
 /// <summary>One player on the board.</summary>
@@ -10,7 +12,7 @@ public sealed record LeaderboardData(string UniqueId, string UserName, int Score
     /// <summary>Strangers write these rows, so nothing in one is taken on trust.</summary>
     public static LeaderboardData From(CloudRow row) => new(
         row.Text("Unique_Id") ?? "",
-        string.Concat((row.Text("UserName") ?? "").Where(sign => !char.IsControl(sign)).Take(LongestName)),
+        string.Concat((row.Text("UserName") ?? "").EnumerateRunes().Where(letter => !Rune.IsControl(letter)).Take(LongestName)),
         Math.Max(0, row.Number("Score") ?? 0),
         row.Number("AvtarId") is >= 0 and < Avatar.Count and { } avatar ? avatar : UnknownAvatar);
 
