@@ -18,6 +18,7 @@ public class PlayGamesTests : CloudStory
         TournamentController.Instance.ScoreUpdate(8);
         Wallet.UpdateTotalPlayedGamesInDatabase(increase: true);
         Game.Wait(4);
+        Open("SettingsScreen");
         Open("PlayerCode");
         foreach (var (typed, reason) in new[] { ("12345", "20 letters"), (PlayerCode.New().Grouped, "Nobody has played"), (AWSManager.Instance.Code.Grouped, "you are playing with") })
         {
@@ -30,6 +31,8 @@ public class PlayGamesTests : CloudStory
         Press("btnAgree");
         Assert.Equal((identity, 950, 0), (AWSManager.Instance.UniqueId, Wallet.TotalCoins, StoredTournament.Score));
         Assert.True(Game.Sees("server localhost"));
+        Press("btnOk");
+        Assert.True(Game.Sees(GDPRController.GetEncryptedUniqueId(identity)));
 
         void SignIn(string typed)
         {

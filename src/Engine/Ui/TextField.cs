@@ -35,6 +35,9 @@ public sealed class TextField : Component, ITouch
     public event Action<string>? Edited;
     public event Action<string>? Finished;
 
+    /// <summary>Enter was pressed in a field of one line.</summary>
+    public event Action? Submitted;
+
     /// <summary>Some of what was typed or pasted found no room.</summary>
     public event Action? Overflowed;
 
@@ -125,7 +128,10 @@ public sealed class TextField : Component, ITouch
             case Key.Home: Change(value, 0); break;
             case Key.End: Change(value, value.Length); break;
             case Key.Enter when IsMultiline: Write("\n"); break;
-            case Key.Enter: Leave(); break;
+            case Key.Enter:
+                Leave();
+                Submitted.Raise();
+                break;
             // Later, or the next field would hear the same key and hand the focus on again.
             case Key.Tab when Next is not null: After(0, Next.Select); break;
         }

@@ -39,6 +39,7 @@ public sealed class PlayerCodeScreen : Component
         var typed = sheet.AddField("Code", 32, 496, 480, "txtCodeType");
         // A whole code fits.
         typed.Label.Size = 23;
+        typed.Submitted += () => codes.OnSignInButtonPressed();
         var status = sheet.AddText("Status", 32, 582, 480, 76, Label.Reading("", Palette.Rose.Dim(.2f)));
         sheet.AddButton("btnSignIn", 32, 668, 480, 96, Tone.Gold, "txt_login", 36, () => codes.OnSignInButtonPressed());
         codes = screen.Add(new PlayerCodeScreen { OwnCode = own, ShowOrHide = show.Node.GetBelow<Label>()!, Typed = typed, Status = status });

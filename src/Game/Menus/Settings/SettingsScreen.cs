@@ -99,6 +99,7 @@ public sealed partial class SettingsScreen : Component
         InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
         InAppDataManager.OnRestoreCompleted += InAppRestoreStatus;
         LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        AWSManager.OnPlayerChanged += SetOnStartUI;
         OnLocaleChanged(LocaleManager.Instance.currentLocale);
         SetOnStartUI();
     }
@@ -108,6 +109,7 @@ public sealed partial class SettingsScreen : Component
         InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
         InAppDataManager.OnRestoreCompleted -= InAppRestoreStatus;
         LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+        AWSManager.OnPlayerChanged -= SetOnStartUI;
         if (!Run.IsEnding) MainScreen.instance?.CheckForDelete();
     }
 
