@@ -94,7 +94,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     public void UpdateAchievementsProgress(int id, int value)
     {
         if (!isGPGSLogin || Feat.Find(id) is not { IsUnlocked: false } feat) return;
-        feat.RaiseTo(feat.Steps == 1 ? 1 : (long)feat.Progress + value);
+        if (feat.Steps == 1) UnlockAchievement(feat);
+        else IncrementAchievement(feat, value);
         DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
     }
 
@@ -110,7 +111,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
 
         knownSavedGame = rows.SavedGame.Succeeded && isSynced() ? rows.SavedGame.Row?.Text(Contents) ?? "" : null;
         // After a won level the cloud mostly has what this game wrote a moment ago, and that needn't be read in a frame.
-        if (knownSavedGame is not null && knownSavedGame != lastWritten && GPGSData.Read(knownSavedGame) is { } saved) Load(saved, withCoins);
+        if (knownSavedGame is not null && knownSavedGame != lastWritten) LoadSaveStringdata(knownSavedGame, withCoins);
     }
 
     internal void Write()
@@ -132,8 +133,13 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
 
     void Forget() => (knownSavedGame, knownFeats, lastWritten) = (null, null, null);
 
-    void Load(GPGSData saved, bool withCoins)
+    static void UnlockAchievement(Feat feat) => feat.RaiseTo(feat.Steps);
+
+    static void IncrementAchievement(Feat feat, int incVal) => feat.RaiseTo((long)feat.Progress + incVal);
+
+    void LoadSaveStringdata(string text, bool withCoins)
     {
+        if (GPGSData.Read(text) is not { } saved) return;
         var lead = saved.TotalCompletedLevels - ModeLevel.Total.Value;
         var isNewer = lead > 0 || lead == 0 && !DataBaseManager.Instance.HasUnconfirmedChanges;
         if (withCoins && isNewer && saved.coinBalance != UserProfile.Instance.GetTotalCoin()) UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);

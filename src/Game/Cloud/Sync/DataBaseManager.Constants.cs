@@ -11,24 +11,21 @@ public sealed partial class DataBaseManager
 
     public void FillGLMConstantsData(IEnumerable<CloudRow> rows)
     {
-        foreach (var row in rows)
-        {
-            if (row.Text("ConstantName") is { } name && row.Find("ConstantValue") is { } value) Apply(name, value);
-        }
+        foreach (var constant in rows.Select(AttributeData.From).OfType<AttributeData>()) Apply(constant);
     }
 
     /// <summary>The stamps by which the shop knows that the sale's sheets have changed.</summary>
     public void FillDynamicSaleConstantData(IEnumerable<CloudRow> rows)
     {
-        foreach (var row in rows)
+        foreach (var (name, stamp) in rows.Select(AttributeSaleData.From).OfType<AttributeSaleData>())
         {
-            var preference = row.Text("ConstantName") switch
+            var preference = name switch
             {
                 "GLM_Google_DynamicSaleDataUpdate" => "DynamicSaleDataUpdate2",
                 "DynamicSaleLocalizationUpdate2" => "DynamicSaleLocalizationUpdate2",
                 _ => null,
             };
-            if (preference is not null && row.Text("Value") is { } stamp) Run.Preferences.SetString(preference, stamp);
+            if (preference is not null) Run.Preferences.SetString(preference, stamp);
         }
         SpecialsaleController.Instance.LoadDynamicSale();
     }
@@ -52,20 +49,21 @@ public sealed partial class DataBaseManager
         Cloud.ScanDataFromAWS(Tables.SaleStamps, OnScanDataFatched: (rows, _) => FillDynamicSaleConstantData(rows ?? []));
     }
 
-    void Apply(string name, Value value)
+    void Apply(AttributeData constant)
     {
+        var (name, value, flag) = constant;
         var stored = Run.Preferences;
-        int? number = int.TryParse($"{value}", CultureInfo.InvariantCulture, out var whole) ? whole : null;
+        int? number = int.TryParse(value, CultureInfo.InvariantCulture, out var whole) ? whole : null;
         switch (name)
         {
             case "Google_Update_Version":
-                CheckForGameUpdate($"{value}");
+                CheckForGameUpdate(value);
                 break;
             case "Google_FbEventLogEnable":
-                FacebookManager.Instance.ChangeAutoLogAppEventStatus(value.Flag ?? false);
+                FacebookManager.Instance.ChangeAutoLogAppEventStatus(flag);
                 break;
             case "Google_Force_Update":
-                InAppUpdateController.Instance.SetGameUpdatePreference($"{value}");
+                InAppUpdateController.Instance.SetGameUpdatePreference(value);
                 break;
             case "Google_Update_App_Access" when number is { } access:
                 stored.SetInt("GoogleUpdateAppAccess", access);

@@ -19,19 +19,25 @@ public sealed class ShareBanners : Singleton<ShareBanners>
     public IEnumerator<Wait> GetConstantVariableForNativeShareBanner()
     {
         yield return Wait.Until(() => DataBaseManager.Instance.isNativeShareBannerConstantFetched);
+        yield return Wait.Until(Start(DownLoadNativeShareBanners()));
+        UserDataManager.instance.GetNativeShareBannerImagesFromStorePath();
+    }
+
+    IEnumerator<Wait> DownLoadNativeShareBanners()
+    {
         for (var count = Stored.GetInt(CountKey); Stored.GetInt(CompleteKey) == 0; count++)
         {
             var name = $"Banner_{count + 1}.jpg";
             var download = AWSManager.Instance.DownLoadDataFromS3(GDPRController.GameName, "NativeShareBanners", name);
             yield return download.Answered;
-            if (download.Bytes is not { } bytes || !Keep(name, bytes)) break;
+            if (download.Bytes is not { } bytes || !bannerImageTextureMaking(bytes, name)) break;
             Stored.SetInt(CountKey, count + 1);
             if (count + 1 >= UserDataManager.numberOfBannerImagesNeedToDownload) Stored.SetInt(CompleteKey, 1);
         }
-        UserDataManager.instance.GetNativeShareBannerImagesFromStorePath();
     }
 
-    bool Keep(string name, byte[] bytes)
+    /// <summary>Stores a picture, if it is one.</summary>
+    bool bannerImageTextureMaking(byte[] bytes, string name)
     {
         if (Photo.Decode(bytes, UserDataManager.LongestBannerSide)?.ToJpeg() is not { } jpeg) return false;
         Array.Reverse(jpeg);

@@ -63,18 +63,17 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     public void StartCheckForTournament()
     {
         StopCheckForTournament();
-        After(FirstPoll, Poll);
+        After(FirstPoll, checkForTournament);
     }
 
-    public void StopCheckForTournament() => Cancel(Poll);
+    public void StopCheckForTournament() => Cancel(checkForTournament);
 
     /// <summary>Looks for a tournament now, unless there is a board already.</summary>
     public void mainCall()
     {
         if (IsLeaderBoardFetch || IsBusy) return;
         if (IsTournamentComplete) getLeaderBoardList();
-        else if (IsJoined) Exchange(checkEntryInSlotTable());
-        else if (RemoteConfig.instance.LeaderboardEnabled != 0) Exchange(LoadTournamentData());
+        else if (IsJoined || RemoteConfig.instance.LeaderboardEnabled != 0) CheckTournament();
         else Trouble = TournamentTrouble.NoneRunning;
     }
 
@@ -138,9 +137,9 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (IsOpen && !IsBusy) getLeaderBoardList();
     }
 
-    void Poll()
+    void checkForTournament()
     {
-        After(hasPolled ? LaterPolls : SecondPoll, Poll);
+        After(hasPolled ? LaterPolls : SecondPoll, checkForTournament);
         hasPolled = true;
         mainCall();
     }
@@ -165,27 +164,21 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         exchange = Start(steps);
     }
 
-    /// <summary>Joins the first tournament that is open. For a player who is in it already, the cloud answers with the row as it is.</summary>
+    void CheckTournament() => Exchange(IsJoined ? checkEntryInSlotTable() : LoadTournamentData());
+
+    /// <summary>Joins the first tournament that is open.</summary>
     IEnumerator<Wait> LoadTournamentData()
     {
         var scan = Cloud.ScanDataFromAWS(Tables.Tournaments);
         yield return scan.Answered;
         if (HasFailed(scan)) yield break;
-        if (scan.Rows.Select(Tournamentdata.From).FirstOrDefault(open => open.IsOpenAt(Now)) is not { } tournament)
+        if (FillTournamentdata(scan.Rows) is not { } tournament)
         {
             Trouble = TournamentTrouble.NoneRunning;
             yield break;
         }
 
-        var join = Cloud.InsertDataInAWS(Tables.Slots,
-        [
-            .. SlotKey(tournament.TournamentId),
-            new("EndTime", tournament.EndTime),
-            new("StartTime", tournament.StartTime),
-            new("Score", 0),
-            .. Looks,
-            new("IsClaim", 0),
-        ]);
+        var join = InsertSlotDetails(tournament);
         yield return join.Answered;
         if (HasFailed(join))
         {
@@ -201,6 +194,19 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         StoredTournament.IsNew = true;
         Enter(join.Row);
     }
+
+    static Tournamentdata? FillTournamentdata(IEnumerable<CloudRow> rows) => rows.Select(Tournamentdata.From).FirstOrDefault(tournament => tournament.IsOpenAt(Now));
+
+    /// <summary>The cloud picks the slot. For a player who is in the tournament already, it answers with the row as it is.</summary>
+    static CloudCall InsertSlotDetails(Tournamentdata tournament) => Cloud.InsertDataInAWS(Tables.Slots,
+    [
+        .. SlotKey(tournament.TournamentId),
+        new("EndTime", tournament.EndTime),
+        new("StartTime", tournament.StartTime),
+        new("Score", 0),
+        .. Looks,
+        new("IsClaim", 0),
+    ]);
 
     IEnumerator<Wait> checkEntryInSlotTable()
     {
@@ -254,12 +260,17 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
             yield break;
         }
 
-        LeaderboardList = [.. board.Rows.Select(LeaderboardData.From).DistinctBy(row => row.UniqueId)];
-        IsLeaderBoardFetch = true;
+        FillLeaderboardData(board.Rows);
         StopCheckForTournament();
-        ReconcileOwnRow();
         if (!IsTournamentComplete) Events.Started.Raise();
         else if (clock?.Time >= StoredTournament.End) OnTournamentComplete();
+    }
+
+    void FillLeaderboardData(IEnumerable<CloudRow> rows)
+    {
+        LeaderboardList = [.. rows.Select(LeaderboardData.From).DistinctBy(row => row.UniqueId)];
+        IsLeaderBoardFetch = true;
+        ReconcileOwnRow();
     }
 
     bool HasFailed(CloudCall call)
