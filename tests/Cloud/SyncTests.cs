@@ -253,7 +253,7 @@ public class SyncTests : CloudStory
         Press("btnAgree");
 
         On("desk").Sync();
-        Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
+        Assert.Equal((false, 1), (GDPRController.UserGDPR_Data.ads_personalized_status, GoogleAdMobController.Instance.npaValue));
     }
 
     [Fact]

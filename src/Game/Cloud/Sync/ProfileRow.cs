@@ -146,6 +146,7 @@ public static class ProfileRow
         Consent.ads_personalized_modified = wallet.ads_personalized_modified = row.Flag("ads_personalized_modified") ?? true;
         Consent.ads_personalized_timeStamp = wallet.ads_personalized_timeStamp = $"{Seconds(chosenAt)}";
         GDPRController.SetGDPR_Data();
+        GoogleAdMobController.Instance.SetPersonalizeStatus();
 
         static long Seconds(string? time) => long.TryParse(time, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
     }
