@@ -5,6 +5,7 @@ sealed class RecordingPlatform : Platform
 {
     public List<string> Opened { get; } = [];
     public string Clipboard { get; private set; } = "";
+    public bool IsRestarting { get; private set; }
     public string Name { get; init; } = "Unknown";
 
     public override DeviceDescription Device => base.Device with { Name = Name };
@@ -12,6 +13,8 @@ sealed class RecordingPlatform : Platform
     public override void OpenAddress(string address) => Opened.Add(address);
 
     public override void Copy(string text) => Clipboard = text;
+
+    public override void Restart() => IsRestarting = true;
 
     /// <summary>A game at its home screen on this machine.</summary>
     public Session Start(string? folder = null, DateTimeOffset? now = null) => new(folder, options => Session.AtHome(options with { Platform = this }), now);

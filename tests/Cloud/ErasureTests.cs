@@ -89,9 +89,12 @@ public class ErasureTests : CloudStory
     }
 
     [Fact]
-    public void Past_the_deadline_nothing_is_uploaded()
+    public void Past_the_deadline_nothing_is_uploaded_and_a_game_that_is_still_open_starts_anew()
     {
+        var machine = new RecordingPlatform();
+        On("home", start: options => Server.Start(options with { Platform = machine }));
         AskToErase();
+        Assert.False(machine.IsRestarting);
         Game.Run.Pause(true);
         Game.Run.Rest((Deadline - Game.Run.Clock.Now).TotalSeconds + 1);
         Server.Requests.Clear();
@@ -99,7 +102,7 @@ public class ErasureTests : CloudStory
         UserProfile.Instance.UpdateTotalCoin(5, CoinType.freeCoins);
         Game.Wait(3);
         Quit();
-        Assert.Empty(Server.Requests);
+        Assert.Equal((0, true), (Server.Requests.Count, machine.IsRestarting));
     }
 
     [Fact]

@@ -33,6 +33,8 @@ public abstract class ErasureScreen : Component, IBackVeto
         StackManager.Instance.SpawnUIScreen("GDPRConnectionError");
     }
 
+    protected override void OnStart() => Every(1, WatchDeadline);
+
     /// <summary>A sheet that says when the data will be erased, with the button that keeps it.</summary>
     protected static (Node Sheet, Button Keep) AddDeadline(Node screen, Action keep)
     {
@@ -90,6 +92,12 @@ public abstract class ErasureScreen : Component, IBackVeto
     {
         Cancel(StartThresholdTimerForDeductGems);
         Action.Interactable = true;
+    }
+
+    /// <summary>Once it has passed there is nothing left to keep, and the game starts anew. An answer that is on its way is waited for.</summary>
+    void WatchDeadline()
+    {
+        if (!IsAsking && GDPRController.IsErasureDue) Run.Platform.Restart();
     }
 
     IEnumerator<Wait> WithServerTime(Func<DateTime, IEnumerator<Wait>> then)
