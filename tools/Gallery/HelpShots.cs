@@ -56,18 +56,11 @@ static class HelpShots
             ChooserShots.Open(session);
             Page(session, Lesson.Difficulties.Screen);
         },
-        ["help-first-timed"] = session =>
-        {
-            ChooserShots.Timed(session);
-            Page(session, Lesson.FirstTimedLevel.Screen);
-        },
-        ["help-video"] = session =>
-        {
-            ChooserShots.Timed(session);
-            var chooser = EpisodeScreen.Instance!;
-            chooser.Start(chooser.callVideoHelp(chooser.WithTimer.Displayed.TakeWhile(CategoryLocks.IsOpen).Count()));
-            session.WaitForHelp(nameof(HelpClassicEpisodeVideo));
-        },
+        ["help-first-timed"] = session => OverTimedThemes(session, Lesson.FirstTimedLevel.Screen),
+        ["help-first-timed-theme"] = session => OverTimedThemes(session, "HelpClassicWithTimerEpisode1"),
+        ["help-first-theme"] = session => OverTimedThemes(session, nameof(HelpClassicEpisodeFirstLevel)),
+        ["help-video"] = session => Video(session, times: 0, nameof(HelpClassicEpisodeVideo)),
+        ["help-video-again"] = session => Video(session, times: 1, nameof(HelpClassicEpisodeVideo1)),
     };
 
     static void Drag(Session session, string theme)
@@ -114,6 +107,22 @@ static class HelpShots
         session.Wait(1);
         StackManager.Instance.SpawnUIScreen(screen);
         session.Wait(1.6);
+    }
+
+    static void OverTimedThemes(Session session, string screen)
+    {
+        ChooserShots.Timed(session);
+        Page(session, screen);
+    }
+
+    /// <param name="times">How often a video help has been shown before.</param>
+    static void Video(Session session, int times, string screen)
+    {
+        ChooserShots.Timed(session);
+        session.Run.Preferences.SetInt("videoHelp", times);
+        var chooser = EpisodeScreen.Instance!;
+        chooser.Start(chooser.callVideoHelp(chooser.WithTimer.Displayed.TakeWhile(CategoryLocks.IsOpen).Count()));
+        session.WaitForHelp(screen);
     }
 
     static void Skip(Session session)

@@ -10,6 +10,14 @@ public sealed partial class GamePlay
     /// <summary>The player acts: a tip that doesn't stand in the way has been read.</summary>
     public void DisableHelpWithOutTap() => Front?.Get<PassingTip>()?.Dismiss();
 
+    public void ShowGiftBoxHelp() => GamePlayUI.Instance?.OnGiftBar();
+
+    /// <summary>Who finds a word needs no more help with the magnifier.</summary>
+    public void HelpScopeDisable()
+    {
+        if (Lesson.Reveal.WasOffered) Lesson.Reveal.MarkSeen();
+    }
+
     public void RemoveHelpOfGameplayDrag() => Front?.Get<HelpGamePlayDrag>()?.End();
 
     public void RemoveFontSizehelp() => Front?.Get<HelpFontSizeIncressPopUp>()?.Dismiss();
@@ -39,5 +47,17 @@ public sealed partial class GamePlay
     internal void AddHelps()
     {
         if (Constants.isHelpshow && Mode.Facts.Waits) Mode.Node.Add(new LevelHelps(Mode));
+    }
+}
+
+public sealed partial class GamePlayUI
+{
+    public void OnGiftBarPressed() => this.Press(OnGiftBar);
+
+    /// <summary>Ends the tip on the gift's clock.</summary>
+    public void OnGiftBar()
+    {
+        Lesson.Gift.MarkSeen();
+        StackManager.Instance.PeekScreen()?.Get<HelpCWOTGift>()?.Close();
     }
 }

@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>The first level of a map.</summary>
 public sealed class HelpCasualEpisode : SpotHelp
 {
-    protected override Explanation Explanation => new(Text, Spot.Of(Map?.Road.Slot(1))) { Pressed = Hand.OnCasualLevelButtonClick };
+    protected override Explanation Explanation => new(Text, Spot.Of(Map?.Road.Slot(1), corner: 70, margin: 20)) { Pressed = Hand.OnCasualLevelButtonClick };
 
     static string Text => UserProfile.CurrentGameMode switch
     {

@@ -116,7 +116,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
         if (word is null) return;
         UserProfile.Instance.Draghelp_direction = RunsDown ? 1 : 0;
         (puzzle.Drag.Track, Spoken.Layer) = (word, 1);
-        puzzle.Drag.Released += handAnimation;
+        puzzle.Drag.Ended += handAnimation;
         puzzle.Found.Shown += OnWordFound;
         demo = AddDemo();
         demo.Play(after: .5f);
@@ -171,7 +171,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
         demo.Light.Node.Destroy();
         demo = null;
         puzzle.Drag.Track = null;
-        puzzle.Drag.Released -= handAnimation;
+        puzzle.Drag.Ended -= handAnimation;
         puzzle.Found.Shown -= OnWordFound;
         if (puzzle.IsAlive) Spoken.Layer = null;
     }

@@ -105,6 +105,7 @@ public sealed class InGameGIftAnim : Component, IUpdate
 
     void UpdateInGameGift()
     {
+        GamePlayData.instance?.DisableHelpWithOutTap();
         offer.Hide();
         GamePlaySound.instance?.PlayAudioClip(Clips.Rescue_Time_Add);
         ResetAndStart(Timer.RemainingTime + Config.ingamegift_watchvideo_rewarded_time + 1);

@@ -64,6 +64,7 @@ public sealed class WordFound : Component
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.WordsFound);
         // The first lesson is learnt: from now on levels use all their directions.
         if (Mode.Facts.TeachesDrag) Lesson.Drag.MarkSeen();
+        Mode.Screen.HelpScopeDisable();
         GamePlayData.RaiseWordComplete(word);
     }
 }
