@@ -14,6 +14,9 @@ public static class HelpParts
 
     const float Margin = 24, Padding = 28, WidestText = 400, Tail = 22, AnswerHeight = 56;
 
+    /// <summary>Above this stand the header and the letters that a finger selects.</summary>
+    const float Highest = 144;
+
     /// <summary>A bubble whose tail points at a spot: beside an upright one, otherwise above it wherever there is room.</summary>
     /// <param name="gap">Kept free between a spot and a bubble below it, for a hand.</param>
     public static Node AddBubble(this Node parent, string text, Spot spot, BubbleButton? answer = null, BoardColor? paper = null, float gap = 0)
@@ -82,7 +85,7 @@ public static class HelpParts
         var (box, isLeft) = (spot.Box, spot.Box.MidX > Stage.Width / 2);
         var tip = new SKPoint(isLeft ? box.Left - Tail : box.Right + Tail, box.Top + spot.Corner);
         // It ends where the hand begins its way down.
-        var top = Math.Max(Margin, tip.Y + 2 * Tail - size.Height);
+        var top = Math.Max(Highest, tip.Y + 2 * Tail - size.Height);
         return (new(isLeft ? tip.X - Tail - size.Width : tip.X + Tail, top), tip with { Y = top + size.Height - 2 * Tail });
     }
 
@@ -91,7 +94,7 @@ public static class HelpParts
         const float apart = 10;
         var left = Math.Clamp(box.MidX - size.Width / 2, Margin, Stage.Width - Margin - size.Width);
         var above = box.Top - apart - Tail - size.Height;
-        return above >= Margin / 2
+        return above >= Highest
             ? (new(left, above), new(box.MidX, box.Top - apart - 4))
             : (new(left, box.Bottom + apart + gap + Tail), new(box.MidX, box.Bottom + apart + gap));
     }
