@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 // The button that leads to the makers' other games. Like the banner, it leaves a player's first levels alone.
@@ -9,7 +11,11 @@ public sealed partial class MainScreen
 
     static bool IsPromotionDue => Stored.GetInt("TotalCompletedLevels") >= RemoteConfig.instance.banner_ads_cap_level;
 
-    public void OnSpotAdButtonPressed() => this.Press(() => this.Open(SpotAdController.MoreGamesScreen));
+    public void OnSpotAdButtonPressed()
+    {
+        if (InputController.CanInput) StackManager.Instance.Prepare(SpotAdController.MoreGamesScreen);
+        this.Press(() => this.Open(SpotAdController.MoreGamesScreen));
+    }
 
     public void SpotAdConditionCheck() => SpotAdObject.Active &= IsPromotionDue;
 

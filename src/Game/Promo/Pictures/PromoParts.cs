@@ -6,7 +6,7 @@ namespace Gridlume;
 static class PromoParts
 {
     /// <summary>The share of an icon's side that its edge adds below, and that of its corner.</summary>
-    public const float IconDepth = 6 / 128f, IconCorner = 28 / 128f;
+    const float IconDepth = 6 / 128f, IconCorner = 28 / 128f;
 
     /// <summary>A game's icon as a slab to press. The handler gets the icon, which is named after its game.</summary>
     public static RawImage AddGameIcon(this Node parent, string name, float x, float y, float side, Artwork? art, Action<Node> pressed)
@@ -14,12 +14,16 @@ static class PromoParts
         var icon = parent.AddArea(name, x, y, side, side * (1 + IconDepth));
         var button = icon.Add(new Button(() => pressed(icon)));
         button.StateChanged += () => icon.Shift = new(0, button.IsDown ? -3 : 0);
-        return icon.Add(new RawImage(photo => new IconSlab(photo, side)) { Art = art });
+        var ground = new Slab(icon.Width, icon.Height, Tone.Unlit, side * IconCorner, side * IconDepth);
+        return icon.Add(new RawImage(ground, photo => new IconFace(photo, side)) { Art = art });
     }
 
     /// <summary>A banner or an icon that lies flat in its ground.</summary>
-    public static RawImage AddArtwork(this Node parent, string name, float x, float y, float width, float height, float corner = 24) =>
-        parent.AddArea(name, x, y, width, height).Add(new RawImage(photo => new Inlay(photo, width, height, corner)));
+    public static RawImage AddArtwork(this Node parent, string name, float x, float y, float width, float height, float corner = 24)
+    {
+        var ground = new Field(width, height, Daylight.Lilac.Top, Daylight.Lilac.Bottom, corner);
+        return parent.AddArea(name, x, y, width, height).Add(new RawImage(ground, photo => new Inlay(photo, width, height, corner)));
+    }
 
     /// <summary>The gold frame around a chosen icon, which it is added to.</summary>
     public static Node AddIconFrame(this Node icon, string name) =>
@@ -44,15 +48,12 @@ static class PromoParts
         return sheet.AddArtwork("Banner", 32, 68, 480, 200);
     }
 
-    sealed record IconSlab(Photo? Photo, float Side) : Surface(Side, Side * (1 + IconDepth))
+    sealed record IconFace(Photo Photo, float Side) : Surface(Side, Side * (1 + IconDepth))
     {
-        public override float Spill => 22;
-
         public override void Draw(SKCanvas canvas)
         {
             var (corner, depth) = (Side * IconCorner, Side * IconDepth);
-            canvas.Draw(new Slab(Width, Height, Tone.Unlit, corner, depth));
-            if (Photo?.Sized(Side, Side) is not { } photo) return;
+            var photo = Photo.Sized(Side, Side);
             // The edge is the picture again, lower and in the shade, so it suits any icon.
             using var edge = Shape.Rect(Box with { Top = Box.Top + depth }, corner);
             canvas.Within(edge, () => canvas.Draw(photo, 0, depth / 2));
@@ -63,15 +64,14 @@ static class PromoParts
         }
     }
 
-    sealed record Inlay(Photo? Photo, float Width, float Height, float Corner) : Surface(Width, Height)
+    sealed record Inlay(Photo Photo, float Width, float Height, float Corner) : Surface(Width, Height)
     {
         public override void Draw(SKCanvas canvas)
         {
             using var shape = Shape.Rect(Box, Corner);
-            if (Photo is null) canvas.Draw(new Field(Width, Height, Daylight.Lilac.Top, Daylight.Lilac.Bottom, Corner));
             canvas.Within(shape, () =>
             {
-                if (Photo is not null) canvas.Draw(Photo.Sized(Width, Height));
+                canvas.Draw(Photo.Sized(Width, Height));
                 canvas.Outside(shape, 2.4f, Palette.Ink.Fade(.25f));
             });
         }

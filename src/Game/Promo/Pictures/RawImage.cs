@@ -1,9 +1,11 @@
 namespace Gridlume;
 
-/// <summary>Shows a game's picture in a frame. It holds the pixels only while it is in view; until they are there, the frame is empty.</summary>
-public sealed class RawImage(Func<Photo?, Picture> frame) : Graphic
+/// <summary>Shows a game's picture on a ground. It holds the pixels only while it is in view; until they are there, the ground is bare.</summary>
+/// <param name="fit">Cuts a picture to the ground's shape.</param>
+public sealed class RawImage(Picture ground, Func<Photo, Picture> fit) : Graphic
 {
-    Picture shown = frame(null);
+    Picture? shown;
+    float presence;
 
     public Artwork? Art
     {
@@ -27,9 +29,13 @@ public sealed class RawImage(Func<Photo?, Picture> frame) : Graphic
         }
     } = true;
 
-    public bool HasPixels { get; private set; }
+    public bool HasPixels => shown is not null;
 
-    public override void Draw(Painter painter) => painter.Draw(shown, opacity: Opacity);
+    public override void Draw(Painter painter)
+    {
+        painter.Draw(ground, opacity: Opacity);
+        if (shown is not null) painter.Draw(shown, opacity: Opacity * presence);
+    }
 
     protected override void OnEnable() => Follow();
 
@@ -53,7 +59,11 @@ public sealed class RawImage(Func<Photo?, Picture> frame) : Graphic
 
     void Show(Photo? photo)
     {
-        HasPixels = photo is not null;
-        Set(ref shown, frame(photo));
+        if (shown is null && photo is not null)
+        {
+            presence = 0;
+            this.Change(0, 1, .12f, share => Set(ref presence, share));
+        }
+        Set(ref shown, photo is null ? null : fit(photo));
     }
 }
