@@ -73,6 +73,8 @@ public sealed class MoreGamesTests : IDisposable
     public void A_long_swipe_that_ends_on_the_icons_turns_the_page_and_only_the_pictures_in_view_are_kept()
     {
         session.DownloadPromotion();
+        // A remembered game that no list has gives way to the first, or there would be no banner.
+        session.Run.Preferences.SetString("MoreGames_LastSelectedGameParent", "WITHDRAWN");
         Open("MoreGamesMainMenu");
         Assert.Equal(12 + 1, PicturesKept);
         var middle = Pages.Node.Middle();

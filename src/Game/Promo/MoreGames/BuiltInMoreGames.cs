@@ -9,10 +9,7 @@ public abstract class BuiltInMoreGames<T>(string offlineNotice) : MoreGamesVaria
     /// <summary>Without the tabs there would be no way out of an empty kids tab.</summary>
     protected override MoreGamesTab FirstTab => HasKidsTab ? base.FirstTab : MoreGamesTab.Parent;
 
-    public override void OnStoreButtonPressed()
-    {
-        if (Panel.Chosen is { } icon) OnBannerClick(icon);
-    }
+    public override void OnStoreButtonPressed() => OnBannerClick(Panel.Chosen ?? new Node(Tab.LastGame));
 
     /// <param name="target">Named by a game's id.</param>
     public void OnBannerClick(Node target) => this.Press(() => BannerClickHelper(target.Name), Tap.Close, delay: .3f);

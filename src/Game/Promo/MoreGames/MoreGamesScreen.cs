@@ -129,7 +129,8 @@ public abstract partial class MoreGamesScreen : Component
         IconSelectioHelper(ChosenIn(Tab));
     }
 
-    string ChosenIn(MoreGamesTab tab) => tab.LastGame == "" && GamesOf(tab) is [var first, ..] ? first.GameId : tab.LastGame;
+    /// <summary>The remembered game may be one of the built-in list, which the downloaded one needn't know.</summary>
+    string ChosenIn(MoreGamesTab tab) => Find(tab.LastGame) is null && GamesOf(tab) is [var first, ..] ? first.GameId : tab.LastGame;
 
     /// <summary>A view gets its icons when it is first seen.</summary>
     void InstantiateIcons()
