@@ -7,8 +7,17 @@ public abstract class Graphic : Component
 {
     float opacity = 1;
 
-    /// <summary>Of this graphic alone.</summary>
-    public float Opacity { get => opacity; set => Set(ref opacity, value); }
+    /// <summary>Of this graphic alone. What it shows stays the same, so a fade lays nothing out anew.</summary>
+    public float Opacity
+    {
+        get => opacity;
+        set
+        {
+            if (opacity == value) return;
+            opacity = value;
+            Redraw();
+        }
+    }
 
     public abstract void Draw(Painter painter);
 
@@ -23,7 +32,9 @@ public abstract class Graphic : Component
         Changed();
     }
 
-    protected virtual void Changed()
+    protected virtual void Changed() => Redraw();
+
+    void Redraw()
     {
         if (Owner is { } node) Run.Current.Stage.Changed(node, node.IsShown);
     }

@@ -29,12 +29,19 @@ public sealed class Face : Font
     /// <summary>The same face with letters further apart, by a share of the size.</summary>
     public Face Spaced(float share) => new(cut, share * Em);
 
+    /// <summary>Makes no garbage: a text that moves is measured in every frame.</summary>
     public override float Measure(string text, float size)
     {
-        var width = 0f;
-        foreach (var (letter, x) in Set(text))
-            width = x + letter.Advance;
-        return width * size / Em;
+        Letter? last = null;
+        var x = 0f;
+        foreach (var character in text)
+        {
+            if (character == Strike) continue;
+            var letter = cut[character];
+            x += Step(last, letter);
+            last = letter;
+        }
+        return (x + (last?.Advance ?? 0)) * size / Em;
     }
 
     public override SKPath Outline(string text, float size)
@@ -62,12 +69,14 @@ public sealed class Face : Font
                 continue;
             }
             var letter = cut[character];
-            if (last is not null)
-                x += last.Advance + spacing + cut.Space(last, letter);
+            x += Step(last, letter);
             yield return (letter, x);
             last = letter;
         }
     }
+
+    /// <summary>From where one letter begins to where the next does.</summary>
+    float Step(Letter? last, Letter next) => last is null ? 0 : last.Advance + spacing + cut.Space(last, next);
 
     /// <summary>The letters of one weight. Each is made when it is first needed, on whichever thread that is.</summary>
     sealed class Cut(string weight, float pen)
@@ -83,7 +92,7 @@ public sealed class Face : Font
         readonly ConcurrentDictionary<char, Letter> letters = [];
         readonly ConcurrentDictionary<(char, char), float> spaces = [];
 
-        public Letter this[char character] => letters.GetOrAdd(character, Make);
+        public Letter this[char character] => letters.GetOrAdd(character, static (letter, cut) => cut.Make(letter), this);
 
         Letter Make(char character)
         {

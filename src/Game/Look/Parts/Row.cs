@@ -11,9 +11,12 @@ public sealed class Row : Component, IArrange
 
     public void Arrange()
     {
+        // By index: this runs in every frame that is drawn, and an enumerator would be garbage.
+        var items = Node.Children;
         var length = -Gap;
-        foreach (var item in Node.Children)
+        for (var i = 0; i < items.Count; i++)
         {
+            var item = items[i];
             if (!item.Active)
                 continue;
             if (item.Get<Label>() is { } label)
@@ -22,8 +25,9 @@ public sealed class Row : Component, IArrange
         }
         var scale = Math.Min(1, Node.Width / Math.Max(1, length));
         var x = (Node.Width - length * scale) * Align switch { Align.Start => 0, Align.End => 1, _ => .5f };
-        foreach (var item in Node.Children)
+        for (var i = 0; i < items.Count; i++)
         {
+            var item = items[i];
             if (!item.Active)
                 continue;
             item.Scale = new Vector2(scale);

@@ -144,7 +144,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     /// <summary>Who finds his very first word here needs to be shown neither the drag nor the way to a level.</summary>
     static void SkipFirstLessons()
     {
-        if (Stored.GetInt(Lesson.Drag.Key) != 0) return;
+        if (!Lesson.Drag.IsDue) return;
         Lesson.Drag.MarkSeen();
         Lesson.FirstTimedLevel.MarkSeen();
     }
