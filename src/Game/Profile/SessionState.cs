@@ -20,7 +20,7 @@ public sealed class SessionState
     public int LastUnlockLevelUpWord_NoTimer = 1;
 
     /// <summary>What can be bought or earned at the moment.</summary>
-    public CustomiseData Catalogue = CustomiseData.Read(Run.Current.Resources.Text("customise")!);
+    public CustomiseData_Scriptable Catalogue = CustomiseData_Scriptable.Read(Run.Current.Resources.Text("customise")!);
 
     /// <summary>Something in the wallet changed: what, and how much there is now.</summary>
     public Action<GameDataType, int>? WalletChanged;

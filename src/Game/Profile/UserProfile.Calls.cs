@@ -70,15 +70,11 @@ public sealed partial class UserProfile
 
     // Items.
 
-    public CustomiseData customiseData => Session.Catalogue;
+    public CustomiseData_Scriptable customiseData => Session.Catalogue;
 
     /// <summary>Chooses what the shop offers.</summary>
     /// <param name="hasVideo">A video can be shown now.</param>
-    public void SetCustomiseData(bool hasVideo)
-    {
-        var catalogue = CustomiseData.Read(Run.Resources.Text("customise")!);
-        Session.Catalogue = hasVideo ? catalogue : catalogue.WithoutVideos();
-    }
+    public void SetCustomiseData(bool hasVideo) => Session.Catalogue = CustomiseData_Scriptable.Read(Run.Resources.Text("customise")!, hasVideo);
 
     /// <summary>The avatar that stands for the player.</summary>
     public int playerAvatar => CustomiseState.InUse("Avatar", customiseData.AvatarDataList, UserProfileData_.EnableAvatar).FirstOrDefault()?.Id ?? 0;
@@ -89,11 +85,11 @@ public sealed partial class UserProfile
 
     /// <summary>What lies on those marks.</summary>
     public LinePattern linePattern =>
-        (LinePattern)(CustomiseState.InUse("Pattern", customiseData.PatternDataList, UserProfileData_.EnablePattern).FirstOrDefault()?.Id ?? 0);
+        CustomiseState.InUse("Pattern", customiseData.PatternDataList, UserProfileData_.EnablePattern).FirstOrDefault()?.OriginalPattern ?? LinePattern.Plain;
 
     /// <summary>How the letters of a board are drawn.</summary>
     public LetterStyle letterStyle =>
-        LetterStyle.All[CustomiseState.InUse("Font", customiseData.FontDataList, UserProfileData_.EnableFont).FirstOrDefault()?.Id ?? 0];
+        CustomiseState.InUse("Font", customiseData.FontDataList, UserProfileData_.EnableFont).FirstOrDefault()?.Style ?? LetterStyle.All[0];
 
     // Categories and levels.
 

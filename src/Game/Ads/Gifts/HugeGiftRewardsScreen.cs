@@ -73,9 +73,9 @@ public sealed class HugeGiftRewardsScreen : GiftRewardScreen
         var chosen = forVideos.Length > 0 ? forVideos[Run.Random.Next(forVideos.Length)] : missing[ProductType.Coin].MinBy(item => item.Coins);
         if (chosen is null) return false;
         kind.SwitchOn(chosen.Id);
-        items[type] = type == GameDataType.Avatar
-            ? new Avatar(chosen.Id, 104)
-            : new WordLine(new(62, -30), 72, Hue.Violet.Deep) { Pattern = (LinePattern)chosen.Id };
+        items[type] = chosen is AvatarDetails avatar
+            ? avatar.AvatarImage(104)
+            : new WordLine(new(62, -30), 72, Hue.Violet.Deep) { Pattern = ((PatternDetails)chosen).OriginalPattern };
         return true;
     }
 

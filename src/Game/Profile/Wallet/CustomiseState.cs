@@ -8,17 +8,17 @@ static class CustomiseState
     public static bool IsOn(string kind, int id) => Run.Current.Preferences.GetString($"status{kind}{id}", "0") == "1";
 
     /// <summary>Those that are in use. An item that the player no longer owns isn't.</summary>
-    public static IEnumerable<CustomiseItem> InUse(string kind, IReadOnlyList<CustomiseItem> items, IReadOnlyList<string> owned) =>
+    public static IEnumerable<T> InUse<T>(string kind, IReadOnlyList<T> items, IReadOnlyList<string> owned) where T : CustomiseItem =>
         items.Where(item => IsOn(kind, item.Id) && owned.Contains($"{item.Id}"));
 
     /// <summary>Puts the free items into use, or not, as the catalogue says. Once for each player.</summary>
-    public static void SetUp(CustomiseData catalogue)
+    public static void SetUp(CustomiseData_Scriptable catalogue)
     {
         var preferences = Run.Current.Preferences;
         if (preferences.GetInt(SetUpKey) != 0)
             return;
         preferences.SetInt(SetUpKey, 1);
-        foreach (var (kind, items) in new[]
+        foreach (var (kind, items) in new (string, IReadOnlyList<CustomiseItem>)[]
         {
             ("Pattern", catalogue.PatternDataList), ("Font", catalogue.FontDataList),
             ("Color", catalogue.ColorDataList), ("Avatar", catalogue.AvatarDataList),

@@ -29,7 +29,7 @@ public sealed record ItemKind(int Number, string Name, string Tab, string Messag
         set => Stored.SetInt($"{LowerName}Seen", value ? 1 : 0);
     }
 
-    static CustomiseData Catalogue => UserProfile.Instance.customiseData;
+    static CustomiseData_Scriptable Catalogue => UserProfile.Instance.customiseData;
 
     static UserProfileData Wallet => UserProfile.Instance.UserProfileData_;
 

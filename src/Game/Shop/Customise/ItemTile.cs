@@ -72,21 +72,22 @@ public sealed class S_PatternItem : ItemTile
     public override ItemKind Kind => ItemKind.Pattern;
 
     protected override Picture PictureOf(CustomiseItem item) =>
-        new LineSample(PictureWidth, PictureHeight, SampleWord(item), Palette.FoundWords[item.Id % Palette.FoundWords.Length], (LinePattern)item.Id);
+        new LineSample(PictureWidth, PictureHeight, SampleWord(item), Palette.FoundWords[item.Id % Palette.FoundWords.Length], ((PatternDetails)item).OriginalPattern);
 }
 
 public sealed class S_FontItem : ItemTile
 {
     public override ItemKind Kind => ItemKind.Font;
 
-    protected override Picture PictureOf(CustomiseItem item) => new LetterSample(PictureWidth, PictureHeight, LetterStyle.All[item.Id]);
+    protected override Picture PictureOf(CustomiseItem item) => new LetterSample(PictureWidth, PictureHeight, ((FontDetails)item).Style);
 }
 
 public sealed class S_ColorItem : ItemTile
 {
     public override ItemKind Kind => ItemKind.Color;
 
-    protected override Picture PictureOf(CustomiseItem item) => new LineSample(PictureWidth, PictureHeight, SampleWord(item), item.Colour, LinePattern.Plain);
+    protected override Picture PictureOf(CustomiseItem item) =>
+        new LineSample(PictureWidth, PictureHeight, SampleWord(item), ((ColorDetails)item).Colour, LinePattern.Plain);
 }
 
 public sealed class S_AvatarItem : ItemTile
@@ -112,5 +113,5 @@ public sealed class S_AvatarItem : ItemTile
         newTag.Active = IsNew;
     }
 
-    protected override Picture PictureOf(CustomiseItem item) => new Scene(new Avatar(item.Id, 98), PictureWidth, PictureHeight);
+    protected override Picture PictureOf(CustomiseItem item) => new Scene(((AvatarDetails)item).AvatarImage(98), PictureWidth, PictureHeight);
 }
