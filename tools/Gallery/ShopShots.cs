@@ -78,6 +78,8 @@ static class ShopShots
     static Action<Session> Sale(string highestPaid = "0") => session =>
     {
         session.Run.Rest(TimeSpan.FromDays(5).TotalSeconds);
+        DailyPuzzleDay.TurnOver();
+        session.Run.Preferences.SetInt("NewDailyPuzlePopUp", 1);
         session.Run.Preferences.SetString("HighestInAppAmountValue", highestPaid);
         session.Run.Preferences.SetString("DySaleLastAutoOpenTime", StoredTime.Write(session.Run.Clock.Now));
         session.LoadSale();

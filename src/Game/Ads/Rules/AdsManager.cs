@@ -42,7 +42,11 @@ public sealed class AdsManager : Singleton<AdsManager>
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
     }
 
-    protected override void OnDisable() => SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    protected override void OnDisable()
+    {
+        if (!Run.IsEnding) RemoteConfigUpdater.Instance.Updated -= TakeRemoteValues;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    }
 
     void TakeRemoteValues() => setAdFrequency(RemoteConfig.instance.ads_frequency_attempt, RemoteConfig.instance.ads_remove_popup_freq);
 

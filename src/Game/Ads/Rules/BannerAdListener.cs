@@ -60,6 +60,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
         isBannerAdLoaded = false;
         GamePlayLayoutSetter.Instance?.setLayoutForAds(false);
         EpisodeScreenCasual.Instance?.setLayoutForAds(false);
+        EpisodeScreen.Instance?.setLayoutForAds(false);
     }
 
     public void callRemoveAds()

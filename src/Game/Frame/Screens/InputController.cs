@@ -26,7 +26,10 @@ public sealed class InputController : Singleton<InputController>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
     public static bool CanInput =>
-        !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !State.Holds.IsHeld && !GameUIController.Instance.IsLoading;
+        !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !IsHeld && !GameUIController.Instance.IsLoading;
+
+    /// <summary>Something is under way that keeps the gate closed for as long as it takes.</summary>
+    public static bool IsHeld => State.Holds.IsHeld;
 
     /// <summary>Raised by the back key with "false": don't ignore a closed gate.</summary>
     public static event Action<bool>? OnBackButtonPressedEvent

@@ -16,7 +16,7 @@ public sealed class StartupScreen : Component
         var unit = SingleDaySaleController.Instance.runnungSale == RunnungSale.Blackfriday ? "" : "%";
         var discount = $"{InAppDataManager.instance.GetSkuDataForKey(bundle)?.discount}{unit}";
         var offer = SingleOffer.Add(
-            screen, "txtProduct_StarterBundle", Describe(Grants.Of(bundle, screen.Name)), discount, Selling.PriceOf(bundle),
+            screen, "txtProduct_StarterBundle", Describe(Grants.Of(bundle, screen.Name)), (discount, "txtPercentOff"), Selling.PriceOf(bundle),
             () => startup.OnBuyButtonPressed(), () => startup.OnCloseButtonPressed());
         offer.Field.AddPicture("GiftBox", 220, 152, new Treasure(bundle == ProductIds.StartupOffer1 ? TreasureKind.Present : TreasureKind.GrandPresent, 248));
         startup = screen.Add(new StartupScreen { SKUforBuy = bundle, discountBadge = offer.Badge });

@@ -19,6 +19,7 @@ public sealed partial class SS_PowerPurchase
         sheet.Body.AddWallet(GameDataType.Coin, 452, () => shop.onAddCoinsBtnPressed());
         var description = sheet.Rows.AddText("Text", 0, 0, ShopParts.Width, 32, Label.Reading(PowerOffer.Untold.Description, Palette.QuietOnPaper));
         var refill = sheet.Rows.AddSurface("fillup_container", 0, 0, ShopParts.Width, 60, (w, h) => new Well(w, h) { OnPaper = true }).Node;
+        refill.Add<TapPowerTimer_Manager>();
         var time = new Label("txtFreeRefillIn", 25);
         refill.AddRow("img_time", 16, 0, ShopParts.Width - 32, 60, new Image(new Icon(IconKind.Clock, 40)), time);
         var free = sheet.Rows.AddVideoOffer("inapp1", IconKind.Pencil, ShopParts.Title("txt_powerCount").Filled(1), () => shop.onVideoBtnPressedPower(), Tone.Gold);
@@ -40,7 +41,7 @@ public sealed partial class SS_PowerPurchase
     /// <summary>Four bundles stand two by two, three in one row.</summary>
     void ShowOffer()
     {
-        var icon = ShopParts.IconOf(Offer.Kind);
+        var icon = Prize.IconOf(Offer.Kind);
         popupTitleTxt.setTextWithID(Offer.Title);
         popupDescTxt.setTextWithID(Offer.Description);
         FreePower.Active = VideoOffer.IsReady;

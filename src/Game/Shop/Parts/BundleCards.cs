@@ -36,7 +36,7 @@ static class BundleCards
 
     static void AddPowers(this Node card, Grant grant, float x, float y, float width, Align align)
     {
-        var items = grant.Powers.SelectMany(power => new Graphic[] { new Image(new Icon(ShopParts.IconOf(power.Kind), 34)), new Label($"x{power.Count}", 21) });
+        var items = grant.Powers.SelectMany(power => new Graphic[] { new Image(new Icon(Prize.IconOf(power.Kind), 34)), new Label($"x{power.Count}", 21) });
         var row = card.AddRow("powers", x, y, width, 38, [.. items]);
         (row.Gap, row.Align) = (7, align);
     }

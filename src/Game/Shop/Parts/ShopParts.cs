@@ -17,14 +17,6 @@ static class ShopParts
         _ => TreasureKind.Hoard,
     }, width);
 
-    public static IconKind IconOf(GameDataType power) => power switch
-    {
-        GameDataType.WordRevealPower => IconKind.Magnifier,
-        GameDataType.CharRevealPower => IconKind.Pencil,
-        GameDataType.EyePower => IconKind.Eye,
-        _ => IconKind.Tap,
-    };
-
     /// <summary>A price in coins, as it stands on a button.</summary>
     public static Graphic[] CoinPrice(int coins) => [new Image(new Icon(IconKind.Coin, 30) { Shade = .25f }), new Label($"{coins}", 21)];
 

@@ -93,7 +93,7 @@ public sealed class S_ThankYou : Component
         foreach (var (i, (kind, count)) in powers.Index())
         {
             var y = FieldHeight / 2 + (i - powers.Length / 2f) * 66;
-            rewardRoot.AddRow($"{kind}", 296, y, 168, 66, new Image(new Icon(ShopParts.IconOf(kind), 58)), Amount(count, 36)).Align = Align.Start;
+            rewardRoot.AddRow($"{kind}", 296, y, 168, 66, new Image(new Icon(Prize.IconOf(kind), 58)), Amount(count, 36)).Align = Align.Start;
         }
         Start(Reveal(IconKind.Coin, coins));
     }

@@ -37,9 +37,9 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
 
     static StackManager Screens => StackManager.Instance;
 
-    /// <summary>A popup of ours now would neither come to an empty window nor cost the player a match.</summary>
+    /// <summary>A popup of ours now would not come to an empty window, break into a drag, an ad or a celebration, or cost the player a match.</summary>
     static bool CanInterrupt =>
-        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading
+        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld
         && !(UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.PeekScreenName() == "GamePlay");
 
     PurchaseLedger Ledger => field ??= PurchaseLedger.Open();

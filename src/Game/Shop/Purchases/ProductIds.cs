@@ -10,6 +10,9 @@ public static class ProductIds
 
     public static string Of(string shortName) => $"{Game}.{shortName}";
 
+    /// <param name="pack">Such as "p1".</param>
+    public static string Festival(string pack) => Of($"{RunnungSale.festivalsale}{pack}");
+
     public static string ShortName(string productId) => productId[(productId.LastIndexOf('.') + 1)..];
 
     public static bool IsStartupOffer(string productId) => productId.Contains("startupoffer");

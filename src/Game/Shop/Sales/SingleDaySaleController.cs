@@ -8,9 +8,6 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
 {
     const string Highest = "HighestInAppAmountValue", HighestNext = "HighestInAppAmountValue_Next", LastAutoOpen = "DySaleLastAutoOpenTime";
 
-    /// <summary>By their ID, from 1.</summary>
-    static readonly string[] FestivalPacks = ["np1", "np2", "p1", "p2", "p3", "p4", "p5"];
-
     sealed class Listeners
     {
         public Action<bool>? Response;
@@ -67,10 +64,10 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     }
 
     /// <param name="IDToReturn">1 to 7, or 0 for the one that suits the player.</param>
-    public SkuData? GetOfferToDisplay(int IDToReturn)
+    public SingleDaySaleInfo? GetOfferToDisplay(int IDToReturn)
     {
         var id = IDToReturn != 0 ? IDToReturn : HighestInAppAmount switch { 0 => 2, < 4 => 6, _ => 7 };
-        return FestivalPacks.ElementAtOrDefault(id - 1) is { } pack ? InAppDataManager.instance.GetSkuDataForKey(ProductIds.Of($"festivalsale{pack}")) : null;
+        return SingleDaySaleInfo.All.FirstOrDefault(offer => offer.ID == id);
     }
 
     public void StopSingleDaySale()

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Quillmoor.Controllers;
 using static Gridlume.SaleTextSet.SelectTextName;
 
@@ -11,14 +10,18 @@ public sealed class SingleDaySaleScreen : Component
     public required string SKUforBuy { get; init; }
     public required Node discountBadge { get; init; }
 
+    /// <summary>What the ids of the running sale's products hold.</summary>
+    static string SaleFilter => SingleDaySaleController.Instance.runnungSale is var sale and not RunnungSale.ThemeSale ? $"{sale}".ToLowerInvariant() : "singleday";
+
     public static Node Layout()
     {
         SingleDaySaleScreen sale = null!;
         var screen = new Node();
-        var product = SingleDaySaleController.Instance.GetOfferToDisplay(0);
+        var product = SingleDaySaleController.Instance.GetOfferToDisplay(0)?.Product;
         var texts = LocaleManager.Instance;
         var content = $"{texts.GetFormattedTextFromID("txt_coinCount", new TextFormation("###", product?.Coins ?? 0))} + {texts.GetTextFromID("txtAllPowers")}";
-        var offer = SingleOffer.Add(screen, "txtSale", content, $"{PercentOff(product)}%", product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
+        var offer = SingleOffer.Add(
+            screen, "txtSale", content, ($"{product?.discount}%", "txtMore"), product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
         offer.Title.Node.Add<SpecialSaleTextureSet>();
         offer.Title.Node.Theme(HeaderFontColor);
         if (product is not null) SetSingleDaySaleData(offer, product);
@@ -38,15 +41,11 @@ public sealed class SingleDaySaleScreen : Component
 
     protected override void OnDisable() => InAppDataManager.OnPurchaseCompleted -= OnPurchaseCompletedEvent;
 
-    /// <summary>From the prices: the catalogue's figure for a festival bundle is no share of its price.</summary>
-    static int PercentOff(SkuData? product) =>
-        float.TryParse(product?.actualprice.TrimStart('$'), CultureInfo.InvariantCulture, out var before) && before > 0 ? (int)(100 - 100 * product!.priceamountmicros / before) : 0;
-
     static void SetSingleDaySaleData(SingleOffer offer, SkuData product)
     {
         var (field, rewards) = (offer.Field, product.Rewards);
         field.AddPicture("Coins", 200, 104, ShopParts.TreasureOf(rewards.Coins, 180));
-        var gains = rewards.Powers.Select(power => (Icon: ShopParts.IconOf(power.Kind), power.Count)).Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
+        var gains = rewards.Powers.Select(power => (Icon: Prize.IconOf(power.Kind), power.Count)).Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
         foreach (var (i, (icon, count)) in gains.Index())
             field.AddGain($"{icon}", 240 + (i - (gains.Length - 1) / 2f) * 108, 238, new Icon(icon, 56), $"{count}").Node.Theme(i == 0 ? Coin2FontColor : Reward2FontColor);
         // The old price is in dollars.
@@ -64,6 +63,6 @@ public sealed class SingleDaySaleScreen : Component
     void OnPurchaseCompletedEvent(string productId, bool success)
     {
         InputController.Instance.EnableInput();
-        if (success && productId == SKUforBuy) this.CloseItself();
+        if (success && productId.Contains(SaleFilter)) this.CloseItself();
     }
 }

@@ -18,7 +18,7 @@ public sealed record SpendTier(double Below, string Label, params string[] Packs
         new(double.PositiveInfinity, "49.99", "p5", "p4", "p3"),
     ];
 
-    public IEnumerable<string> Products => Packs.Select(pack => ProductIds.Of($"festivalsale{pack}"));
+    public IEnumerable<string> Products => Packs.Select(ProductIds.Festival);
 
     /// <summary>Those that are in the catalogue.</summary>
     public IEnumerable<SkuData> Offers => Products.Select(InAppDataManager.instance.GetSkuDataForKey).OfType<SkuData>();

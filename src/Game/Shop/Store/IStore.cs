@@ -23,12 +23,12 @@ public interface IStore
 public interface IStoreListener
 {
     void OnStoreInitialized();
-    void OnInitializeFailed(string reason);
+    void OnInitializeFailed(string reason, string? message = null);
     void ProcessPurchase(StoreProduct product);
     void OnPurchaseFailed(StoreProduct product, PurchaseFailureReason reason);
 }
 
-public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, DuplicateTransaction }
+public enum PurchaseFailureReason { UserCancelled, PaymentDeclined, DuplicateTransaction, PurchasingUnavailable }
 
 /// <param name="Price">As the player reads it.</param>
 /// <param name="Currency">Its three-letter code.</param>

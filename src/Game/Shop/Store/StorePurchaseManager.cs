@@ -71,10 +71,12 @@ public sealed class StorePurchaseManager : Singleton<StorePurchaseManager>, ISto
         TellProducts(Store.Products, automated: true);
     }
 
-    void IStoreListener.OnInitializeFailed(string reason)
+    void IStoreListener.OnInitializeFailed(string reason, string? message)
     {
         isInitialize = false;
-        Run.Log.Warning($"IAP <><> OnInitializeFailed : {reason}");
+        Run.Log.Warning(message is null
+            ? $"IAP <><> OnInitializeFailed : {reason}"
+            : $"IAP <><> OnInitializeFailed InitializationFailureReason : {reason} : {message}");
     }
 
     void IStoreListener.ProcessPurchase(StoreProduct product) => Events.Success.Raise(product);

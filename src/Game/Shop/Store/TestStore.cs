@@ -25,7 +25,7 @@ public sealed class TestStore : Singleton<TestStore>, IStore
     {
         if (IsOutOfOrder)
         {
-            listener.OnInitializeFailed("PurchasingUnavailable");
+            listener.OnInitializeFailed("PurchasingUnavailable", "The test store is out of order.");
             return;
         }
         (this.listener, this.catalogue) = (listener, catalogue);
@@ -38,7 +38,8 @@ public sealed class TestStore : Singleton<TestStore>, IStore
         var entry = Entry(productId)!;
         var order = new TestOrder { Id = $"TEST.{Guid.NewGuid():N}", Product = productId, IsConsumable = entry.isconsumable == 1 };
         var isOwned = !order.IsConsumable && Books.Orders.Exists(kept => kept.Product == productId);
-        if (isOwned) After(0, () => Refuse(order, PurchaseFailureReason.DuplicateTransaction));
+        if (!NativeConnectivity.IsInternetAvailable()) After(0, () => Refuse(order, PurchaseFailureReason.PurchasingUnavailable));
+        else if (isOwned) After(0, () => Refuse(order, PurchaseFailureReason.DuplicateTransaction));
         else TestStoreSheet.Ask(entry, buy: () => Charge(order), cancel: () => Refuse(order, PurchaseFailureReason.UserCancelled));
         return order.Id;
     }

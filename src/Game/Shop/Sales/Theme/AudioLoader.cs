@@ -17,6 +17,7 @@ public sealed class AudioLoader : Singleton<AudioLoader>
         if (art?.MusicFault is { } fault) Run.Log.Warning($"Failed to load audio file: {fault}");
         var isMenuMusic = UIAudioController.Instance.UIBgSound.Clip == (ThemeAudioClip ?? Clips.GameBGMusic);
         ThemeAudioClip = art?.Music;
+        if (ThemeAudioClip is not null) Run.Log.Info("AudioClip loaded and playing!");
         if (isMenuMusic && !UserProfile.Instance.isGameplay) UIAudioController.Instance.StartGameBGMusic();
     }
 }
