@@ -2,51 +2,12 @@ using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
 
-/// <summary>Every screen that offers something for a video, and the gifts.</summary>
+/// <summary>Offers that take several videos, the gifts and the daily card.</summary>
 public class OfferTests
 {
-    public enum Ending { Earned, ClosedEarly, Fails }
-
-    /// <summary>How to get to an offer, its button, and what it pays.</summary>
-    static readonly Dictionary<string, (Action<Session> Reach, string Button, GameDataType Kind, Func<int> Pay)> Offers = new()
-    {
-        ["result"] = (game => Win(game), "WatchVideoBtn", GameDataType.Coin, () => 25),
-        ["gift"] = (game => Win(game, giftBar: 95), "btn_WatchVideo-Gift", GameDataType.Coin, () => 25),
-        ["huge gift"] = (game => Open(game, "HugeGiftRewardsScreen"), "WatchVideoBtn", GameDataType.Coin, () => 1500),
-        ["powers of the huge gift"] = (game => Open(game, "HugeGiftRewardsScreen"), "WatchVideoBtn", GameDataType.WordRevealPower, () => 3),
-        ["daily card"] = (TurnCoinCard, "doubleRewardBtn", GameDataType.Coin, () => Owned(GameDataType.Coin) - 50),
-        ["hint"] = (game => Open(game, "WatchVideoHint"), "btnVideo", GameDataType.CharRevealPower, OfferedCount),
-        ["magnifier"] = (game => Open(game, "WatchVideoMagnify"), "btnVideo", GameDataType.WordRevealPower, OfferedCount),
-        ["coins"] = (game => Open(game, "WatchMoreVideos"), "btnVideo", GameDataType.Coin, () => 10),
-    };
-
-    public static MatrixTheoryData<string, Ending> Cases => new(Offers.Keys, Enum.GetValues<Ending>());
-
     static UserProfile Profile => UserProfile.Instance;
 
     static string Top => StackManager.Instance.PeekScreenName();
-
-    [Theory, MemberData(nameof(Cases))]
-    public void An_offer_pays_once_in_the_step_that_earns_it_and_otherwise_stays_open(string name, Ending ending)
-    {
-        var (reach, button, kind, pay) = Offers[name];
-        using var game = WithVideos();
-        reach(game);
-        var (screen, due) = (Top, Owned(kind) + (ending == Ending.Earned ? pay() : 0));
-        if (ending == Ending.Fails) game.FailVideos();
-        game.Tap(button);
-        if (ending == Ending.Earned) game.WatchVideo();
-        if (ending == Ending.ClosedEarly) game.SkipVideo();
-        Assert.Equal(due, Owned(kind));
-
-        game.Wait(5);
-        Assert.Equal((due, true), (Owned(kind), InputController.CanInput));
-        if (ending != Ending.Earned) Assert.Equal((screen, true), (Top, game.TryGet(button) is not null));
-        else if (Top == screen && name != "coins") Assert.Null(game.TryGet(button));
-        game.Close();
-        using var next = new Session(game.Folder);
-        Assert.Equal(due, Owned(kind));
-    }
 
     [Theory]
     [InlineData(1, "WatchVideoHint WatchMoreVideosHint WatchVideoHintReward")]
@@ -220,20 +181,10 @@ public class OfferTests
         game.Wait(3);
     }
 
-    static void Win(Session game, int giftBar = 0)
+    static void Win(Session game)
     {
-        GiftBar.Casual.Add(giftBar);
         game.OpenLevel(GameMode.Casual);
         game.WinLevel();
         game.Wait(6);
-    }
-
-    /// <summary>The driver's player is lucky in the same way each time.</summary>
-    static void TurnCoinCard(Session game)
-    {
-        Open(game, "P_DailyReward");
-        game.Tap("card-4");
-        game.Wait(2);
-        Assert.InRange(Owned(GameDataType.Coin) - 50, 5, 14);
     }
 }

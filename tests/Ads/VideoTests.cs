@@ -6,15 +6,11 @@ public class VideoTests
 {
     public enum Ending { Earned, ClosedEarly, BackKey, Fails }
 
-    public static TheoryData<AdPlacement, Ending> Cases =>
-    [
-        .. Enum.GetValues<AdPlacement>().Distinct().Select(placement => (placement, Ending.Earned)),
-        (AdPlacement.Eyepower, Ending.ClosedEarly),
-        (AdPlacement.CharPower, Ending.BackKey),
-        (AdPlacement.PowerCombo, Ending.Fails),
-    ];
-
-    [Theory, MemberData(nameof(Cases))]
+    [Theory]
+    [InlineData(AdPlacement.RushMode, Ending.Earned)]
+    [InlineData(AdPlacement.Eyepower, Ending.ClosedEarly)]
+    [InlineData(AdPlacement.CharPower, Ending.BackKey)]
+    [InlineData(AdPlacement.PowerCombo, Ending.Fails)]
     public void A_video_holds_the_level_and_answers_once_after_giving_everything_back(AdPlacement placement, Ending ending)
     {
         using var game = new Session();

@@ -35,6 +35,19 @@ public sealed class CoinPricedShopTests : ShopTest
     }
 
     [Fact]
+    public void The_video_of_a_failed_purchase_pays_no_power_in_the_shop_below()
+    {
+        Game.ReadyVideo();
+        var before = Wallet;
+        SS_PowerPurchase.Open(2);
+        Open("P_PurchaeFailed_Video");
+        Press("btnVideo");
+        Game.WatchVideo();
+        Press("btnOk");
+        Assert.Equal(("P_PowerPurchase", new Grant(25)), (Top, GainedSince(before)));
+    }
+
+    [Fact]
     public void The_wait_for_free_taps_counts_down_and_ends_with_a_purchase()
     {
         SetCoins(50);

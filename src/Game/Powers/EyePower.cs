@@ -18,8 +18,7 @@ public sealed class EyePower : Power
 
     protected override void OnEmpty()
     {
-        if (VideoOffer.IsReady) VideoOffer.Show(this, AdPlacement.Eyepower, OnEyePowerVideoAdComplete);
-        else StackManager.Instance.SpawnUIScreen(nameof(ExtramodePower_PurchaseScreen));
+        if (!RefillByVideo(AdPlacement.Eyepower, "ingame_eye_power")) StackManager.Instance.SpawnUIScreen(nameof(ExtramodePower_PurchaseScreen));
     }
 
     protected override IEnumerator<Wait> Play(WORD word)
@@ -39,11 +38,5 @@ public sealed class EyePower : Power
     {
         Screen.Sound.PlayAudioClip(Clips.Eye_blink_sound);
         Node.Find("Icon")!.ScaleTo(new Vector2(1, .1f), .1f).Loop(2);
-    }
-
-    void OnEyePowerVideoAdComplete()
-    {
-        Profile.UpdatePowerCount(Kind, 1);
-        Analytics.LogWatchVideoOtherLocationEvent("ingame_eye_power");
     }
 }

@@ -24,6 +24,10 @@ public sealed partial class GamePlay
 
     public void tapPower_Display() => Powers?.Tap?.tapPower_Display();
 
+    public void Megnify_Anim_Enable() => Powers?.Reveal.ShowRefill();
+
+    public void Hint_Anim_Enable() => Powers?.Letter.ShowRefill();
+
     public void ClearHintDot() => Powers?.Letter.ClearHintDot();
 
     /// <summary>Makes the player have so many of a power. Its button follows by itself.</summary>

@@ -44,7 +44,11 @@ public sealed class LetterPower : Power
         return hint_word is null ? base.Target() : null;
     }
 
-    protected override void OnEmpty() => SS_PowerPurchase.Open(2);
+    /// <summary>The bar gives this button no video, since the shop has one beside its bundles.</summary>
+    protected override void OnEmpty()
+    {
+        if (!RefillByVideo(AdPlacement.CharPower, "ingame_hint_power")) SS_PowerPurchase.Open(2);
+    }
 
     protected override IEnumerator<Wait> Play(WORD word)
     {

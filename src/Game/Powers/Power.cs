@@ -61,6 +61,14 @@ public abstract class Power : Component
         return true;
     }
 
+    /// <summary>Draws the eye to the button, which has just been refilled out of sight.</summary>
+    public void ShowRefill()
+    {
+        Node.Swell(1.12f, delay: .2f);
+        Node.AddSpray(Spray.Sparkle, 0, 0, Node.Width, Node.Height);
+        After(.2f, () => Screen.Sound.PlayAudioClip(Clips.Power_Help_Sound));
+    }
+
     protected virtual WORD? Target() => Mode.Hinted(Kind);
 
     /// <summary>What it does. Several may run at once, so each keeps its state to itself.</summary>
@@ -68,6 +76,15 @@ public abstract class Power : Component
 
     /// <summary>The player has none left.</summary>
     protected abstract void OnEmpty();
+
+    /// <summary>Shows the video that the button offers, if it does, and answers that. It brings one more.</summary>
+    /// <param name="location">What the offer is called in the statistics.</param>
+    protected bool RefillByVideo(AdPlacement placement, string location) =>
+        Node.Get<PowerBadge>()!.OffersVideo && VideoOffer.Show(this, placement, () =>
+        {
+            Profile.UpdatePowerCount(Kind, 1);
+            Analytics.LogWatchVideoOtherLocationEvent(location);
+        });
 
     /// <summary>Its picture rises from the button, to be flown across the board.</summary>
     protected Node Launch(IconKind icon, float size)

@@ -7,22 +7,26 @@ public sealed class PowerBadge(GameDataType kind) : Component
 
     public required Badge Count { get; init; }
     public required Node More { get; init; }
+    public required Node Video { get; init; }
 
-    /// <summary>For a power that a video refills.</summary>
-    public Node? Video { get; init; }
+    /// <summary>A video refills this power, whenever one is ready.</summary>
+    public bool HasVideo { get; set; }
+
+    public bool OffersVideo => HasVideo && shown <= 0 && VideoOffer.IsReady;
 
     public static void Add(Node button, GameDataType kind, bool hasVideo = false) => button.Add(new PowerBadge(kind)
     {
         Count = button.AddBadge("badgeCount", button.Width - 16, 12, ""),
         More = AddSign(button, "badgeAdd", GlyphKind.Plus),
-        Video = hasVideo ? AddSign(button, "badgeVideo", GlyphKind.Video) : null,
+        Video = AddSign(button, "badgeVideo", GlyphKind.Video),
+        HasVideo = hasVideo,
     });
 
     protected override void OnEnable()
     {
         UserProfile.OnGameDataUpdatedEvent += OnWalletChanged;
         Show();
-        if (Video is not null) Every(.5f, Show);
+        if (HasVideo) Every(.5f, Show);
     }
 
     protected override void OnDisable()
@@ -41,9 +45,7 @@ public sealed class PowerBadge(GameDataType kind) : Component
     void Show()
     {
         shown = UserProfile.Instance.GetPowerCount(kind);
-        var offersVideo = shown <= 0 && Video is not null && VideoOffer.IsReady;
-        (Count.Value, More.Active) = (shown > 0 ? $"{shown}" : "", shown <= 0 && !offersVideo);
-        Video?.Active = offersVideo;
+        (Count.Value, More.Active, Video.Active) = (shown > 0 ? $"{shown}" : "", shown <= 0 && !OffersVideo, OffersVideo);
     }
 
     void OnWalletChanged(GameDataType changed, int count)

@@ -71,5 +71,11 @@ public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
         if (Offer == PowerOffer.Tap) TapPowerWait.End();
     }
 
-    void Leave() => this.CloseItself();
+    /// <summary>Back to the level, where the power's button shows what it has got.</summary>
+    void Leave()
+    {
+        this.CloseItself();
+        if (Offer.Kind == GameDataType.WordRevealPower) GamePlayData.instance?.Megnify_Anim_Enable();
+        if (Offer.Kind == GameDataType.CharRevealPower) GamePlayData.instance?.Hint_Anim_Enable();
+    }
 }
