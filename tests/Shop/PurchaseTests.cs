@@ -44,6 +44,42 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_late_answer_is_credited_at_once_and_its_thank_you_waits_for_the_finger()
+    {
+        var before = Wallet;
+        Buy("coin1", StoreBehavior.AnswerLate);
+        Game.OpenLevel(GameMode.Casual);
+        var word = PuzzlePlay.NextWord!;
+        Game.Touch(TouchKind.Down, PuzzlePlay.Middle(word.First));
+        Game.Wait(TestStore.LateSeconds);
+        Assert.Equal(("GamePlay", new Grant(100)), (Top, GainedSince(before)));
+
+        Game.Touch(TouchKind.Move, PuzzlePlay.Middle(word.Last));
+        Game.Touch(TouchKind.Up, PuzzlePlay.Middle(word.Last));
+        Game.WaitFor("thank-you", () => Top == "P_ThankYou");
+        Assert.True(word.isCompleted);
+    }
+
+    [Fact]
+    public void A_match_is_offered_no_video_for_a_failed_purchase()
+    {
+        Game.ReadyVideo();
+        Game.StartMatch();
+        Manager.PurchaseProduct(ProductIds.RemoveAds);
+        Game.CancelInStore();
+        Assert.Equal("P_PurchaeFailed", Top);
+    }
+
+    [Fact]
+    public void Nothing_is_sold_offline_also_where_no_screen_has_asked_first()
+    {
+        Settings.Set("offline", "true");
+        Manager.PurchaseProduct(ProductIds.Festival("np1"));
+        Game.Wait(3);
+        Assert.Equal(("P_PurchaeFailed", null), (Top, Game.TryGet("btnStoreBuy")));
+    }
+
+    [Fact]
     public void The_sheet_holds_the_game_until_it_is_answered()
     {
         Game.OpenLevel(GameMode.Classic_WithTimer);

@@ -39,8 +39,9 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
 
     /// <summary>A popup of ours now would not come to an empty window, break into a drag, an ad or a celebration, or cost the player a match.</summary>
     static bool CanInterrupt =>
-        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld
-        && !(UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.PeekScreenName() == "GamePlay");
+        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld && !IsMatchRunning;
+
+    static bool IsMatchRunning => UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.GameWindowStack.Any(screen => screen.Name == "GamePlay");
 
     PurchaseLedger Ledger => field ??= PurchaseLedger.Open();
 
@@ -65,7 +66,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         if (!ProductNotAvailable) return;
         ProductNotAvailable = false;
         InputController.Instance.DisableInputForDelay(ResultDelay + .5f);
-        After(ResultDelay, () => S_PurchaseFailed.Open(offersVideo: true));
+        After(ResultDelay, () => S_PurchaseFailed.Open(offersVideo: !IsMatchRunning));
     }
 
     /// <summary>Opens the gift for those who registered early, as soon as no level is played.</summary>
@@ -123,13 +124,13 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         S_ThankYou.ShowPurchase(productId, grant);
     }
 
-    /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place.</summary>
+    /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place, and a match has no time for one.</summary>
     static void TellOfFailure(string productId, string seller)
     {
         var isSale = seller == SpecialSaleOfferScreen.ScreenName;
         var isStillThere = isSale ? Screens.PeekScreenName() == seller : Screens.GameWindowStack.Any(screen => screen.Name == seller);
         Events.Completed.Raise(productId, false);
-        if (isStillThere) S_PurchaseFailed.Open(offersVideo: !isSale);
+        if (isStillThere) S_PurchaseFailed.Open(offersVideo: !isSale && !IsMatchRunning);
     }
 
     /// <summary>The player has tried to buy the removal of ads a second time.</summary>
