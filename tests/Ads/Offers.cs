@@ -70,6 +70,10 @@ static class Offers
         // After a win.
         ["result"] = new(FreeCoins, Win(GameMode.Casual), "WatchVideoBtn", () => new(Coins: 25)),
         ["theme"] = new(Category, Win(GameMode.Classic_WithoutTimer) + Press("btnNextLevel"), "btn_video", () => new(ThemeVideos: 1)) { Repeats = true },
+        ["theme for a day"] = new(Category, Level(GameMode.Classic_WithoutTimer) + Open("CategoryLocked"), "btnWatchVideo", () => new(Themes: 1)),
+        ["special level"] = new(Category, WinSpecialLevel, "WatchVideoBtn", () => new(Coins: 25)),
+        ["finished theme"] = new(Category, Level(GameMode.Classic_WithTimer) + Open("CategoryCompleteOfClassic"), "WatchVideoBtn", () => new(Coins: 25)),
+        ["finished difficulty"] = new(Category, Level(GameMode.Classic_WithoutTimer) + Open("ModeCompleteOfWithoutTimer"), "WatchVideoBtn", () => new(Coins: 25)),
     };
 
     static UserProfile Profile => UserProfile.Instance;
@@ -137,6 +141,15 @@ static class Offers
         game.SleepThroughTournament();
         DailyRewardManager.Instance.DailyRewardCollected();
         game.WaitFor("prize", () => game.TryGet("freeCoin_btn") is not null, atMost: 20);
+    }
+
+    static void WinSpecialLevel(Session game)
+    {
+        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", 8);
+        UserProfile.CurrentGameMode = GameMode.Casual;
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("EpisodeScreenCasual", 0);
+        game.PlaySpecial("sp-level-5");
+        game.Wait(3);
     }
 
     static void LoseLives(Session game)
