@@ -38,7 +38,7 @@ static class DailyDays
 
     static Session Start(string folder, DateTimeOffset now)
     {
-        var session = new Session(folder, now: now.ToOffset(TimeSpan.FromHours(now < SummerTime ? 1 : 2)));
+        var session = new Session(folder, now: now.ToOffset(TimeSpan.FromHours(now < SummerTime ? 1 : 2)), seed: now.DayOfYear);
         // Nothing is to come between the levels.
         Settings.Set("offline", "true");
         session.Wait(1);

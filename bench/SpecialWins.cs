@@ -20,6 +20,7 @@ static class SpecialWins
         foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties.Append(DifficultyType.WithTimer))
         {
             session.Choose($"{difficulty}", "EpisodeScreen");
+            session.Wait(.5);
             foreach (var after in SpecialLevels.Before(difficulty))
                 Win("EpisodeScreen", () => EpisodeScreen.Instance!.btn_levels("Animals", after, after + 1, isSpecial: true));
         }
