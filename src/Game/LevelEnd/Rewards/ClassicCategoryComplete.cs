@@ -38,6 +38,6 @@ public sealed class ClassicCategoryComplete : ClassicFinish
         // The question takes the place of sharing, but only those who like the game are asked it.
         var isDue = Stored.GetInt("RateUsDone") == 0 && Stored.Has("CatCompRateUsAsked");
         shareBtn.Active = !isDue;
-        RateUsBtn.Active = isDue && Stored.GetInt("RateUsIgnore") <= 1 && Stored.GetInt("RateUsStarCount") > 3;
+        RateUsBtn.Active = isDue && StorePage.Exists && Stored.GetInt("RateUsIgnore") <= 1 && Stored.GetInt("RateUsStarCount") > 3;
     }
 }
