@@ -121,6 +121,20 @@ public sealed class TesterModeTests : IDisposable
     }
 
     [Fact]
+    public void The_panel_leads_to_the_older_selector_and_back_leads_home()
+    {
+        using var game = TesterPlay.Start();
+        game.TapEach("btn_downloadscreen", "btnOlderSelector");
+        game.Wait(1);
+        Assert.Equal("ClassicEpisode", StackManager.Instance.PeekScreenName());
+        Assert.Null(game.TryGet("LevelManager"));
+
+        game.Back();
+        game.Wait(2);
+        game.TapEach("LevelManager", "TimerButton");
+    }
+
+    [Fact]
     public void The_aids_take_themselves_away_unless_they_are_kept()
     {
         using var game = TesterPlay.Start();

@@ -27,7 +27,7 @@ public sealed class DeviceLogger : Component
     {
         fileCounter = lastNumer + 1;
         Run.Preferences.SetInt(LastNumberKey, fileCounter);
-        // Never given back: what is logged while the game ends counts too.
+        // Never given back: the log goes on when this component has gone with the first scene, up to the game's last line.
         Run.Log.Written += OnLog;
     }
 

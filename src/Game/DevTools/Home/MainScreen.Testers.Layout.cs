@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 public sealed partial class MainScreen
@@ -24,8 +22,7 @@ public sealed partial class MainScreen
         var skipped = AddValue(496, "txtTesterSkip", "txt_skiprow", $"{profile.upword_rowskip_count}");
         sheet.AddButton("btn_upwordskip_Row", 452, 496, 60, Tone.Dusk, GlyphKind.Next, btn_upwordskip_Row);
 
-        var older = sheet.AddButton("btnOlderSelector", 32, 588, 480, 80, Tone.Dusk, "txtTesterOlderSelector", 25, OnOlderSelectorPressed);
-        older.Interactable = StackManager.Instance.Has(OlderSelector);
+        sheet.AddButton("btnOlderSelector", 32, 588, 480, 80, Tone.Dusk, "txtTesterOlderSelector", 25, OnOlderSelectorPressed);
         sheet.AddText("PathCaption", 32, 692, 480, 28, new("txtTesterDataFolder", 19, Palette.Ink, Fonts.Bold));
         sheet.AddStatus("txt_path", 720, 88).Value = Run.DataFolder;
         Node.Parent!.Add(panel);

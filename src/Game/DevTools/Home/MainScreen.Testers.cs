@@ -6,7 +6,6 @@ namespace Gridlume;
 public sealed partial class MainScreen
 {
     const int DownloadedLevels = 20, MostSkippedRows = 4;
-    const string OlderSelector = "ClassicEpisode";
 
     static readonly string[] Upwordgrid_size = ["5X7", "7X9", "9X11"];
 
@@ -64,8 +63,8 @@ public sealed partial class MainScreen
     public void OnOlderSelectorPressed() => this.Press(() =>
     {
         btn_close_downloadscreen();
-        (UserProfile.CurrentGameMode, UserProfile.mode) = (GameMode.Classic_WithoutTimer, DifficultyType.Easy);
-        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen(OlderSelector, .5f);
+        UserProfile.mode = DifficultyType.Easy;
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("ClassicEpisode", .5f);
     });
 
     void ChangeSpeed(float step)
