@@ -33,13 +33,22 @@ public class ForgeryTests
         Assert.Equal((States.OnWinnerScreenShown, 60), (duel.A.State, duel.A.Coins));
     }
 
-    [Fact]
-    public void Who_puts_out_a_player_that_was_never_away_has_left()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(35)]
+    public void Who_puts_out_a_player_that_was_never_away_too_long_has_left(int dropped)
     {
         using var duel = new Duel();
         duel.Search();
         duel.WaitForBoards();
         duel.B.Find(2);
+        // Less time is given to a game that is minimised, not to one that once was.
+        duel.A.Game.Run.Pause(true);
+        duel.Wait(2);
+        duel.A.Game.Run.Pause(false);
+        duel.Wait(3);
+        duel.A.Line.Cut(dropped);
+        duel.Wait(dropped + 4);
         duel.B.Do(GamePlayer_Manager.OnOpponentTimeOut);
         duel.WaitFor("result", () => duel.A.State == States.OnWinnerScreenShown);
         Assert.Equal(60, duel.A.Coins);

@@ -51,6 +51,7 @@ public static class GamePlayer_Manager
     {
         StatesManager.OnStateChanged += OnCurrentStateChanges;
         MyPhotonEvents.OnPhotonEvent += OnPhotonEvents;
+        RoomClient.instance.OnRejoined += () => GetOpponent_Vs2Player.isPaused = false;
     }
 
     public static void OnPlayerJoinedRoom(RoomMember player, bool isMine) => CreatePlayerData(new()
@@ -146,7 +147,8 @@ public static class GamePlayer_Manager
 
     static void OnPhotonEvents(PhotonSubEventCode code, PhotonEventData record)
     {
-        if (code is PhotonSubEventCode.PlayerPaused or PhotonSubEventCode.PlayerUnPaused)
+        // The end of a pause may be lost in a drop, but only a game that runs asks whether the room answers.
+        if (code is PhotonSubEventCode.PlayerPaused or PhotonSubEventCode.PlayerUnPaused or PhotonSubEventCode.MyResponseChecker)
             GetPlayerByActor(record.senderActor)?.isPaused = code == PhotonSubEventCode.PlayerPaused;
     }
 }

@@ -11,6 +11,9 @@ public sealed class ConnectionManager : Data_ConnectionManager
     Routine? connecting;
     double appPausedTime;
 
+    /// <summary>By the room's clock.</summary>
+    double resumedAt;
+
     /// <summary>A room is about to be sought.</summary>
     public event Action? OnConnectToMaster;
 
@@ -76,6 +79,7 @@ public sealed class ConnectionManager : Data_ConnectionManager
 
     protected override void OnEvent(PhotonSubEventCode code, PhotonEventData record)
     {
+        if (code == PhotonSubEventCode.MyResponseChecker && record.Sender_IsMe && record.sentTime > resumedAt) ForgetAbsence();
         var hasLeft = code switch
         {
             // Players speak for themselves only. The own game may say it of an opponent whom it has timed out.
@@ -105,14 +109,21 @@ public sealed class ConnectionManager : Data_ConnectionManager
 
     void Seek(IRooms where, bool isOffline)
     {
-        hasPausedInRoom = false;
+        (hasPausedInRoom, resumedAt) = (false, 0);
         OnConnectToMaster.Raise();
         LobbyManager.instance.Join(where, isOffline);
+    }
+
+    /// <summary>The room has heard the player again in time: a short pause and a drop at another time never add up to a time-out.</summary>
+    void ForgetAbsence()
+    {
+        if (!WasAwayTooLong) (hasPausedInRoom, Client.LongestAbsence) = (false, 0);
     }
 
     void OnPaused(bool paused)
     {
         if (paused) (appPausedTime, hasPausedInRoom) = (Now, Client.InRoom);
+        else resumedAt = Client.Time;
         if (Client.IsLinked)
         {
             var (code, prefix) = paused ? (PhotonSubEventCode.PlayerPaused, "plrpaused") : (PhotonSubEventCode.PlayerUnPaused, "plrunpaus");

@@ -77,7 +77,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     public double SeatedAt { get; private set; }
 
     /// <summary>The longest time for which the room has heard nothing from this player, as far as they can know.</summary>
-    public double LongestAbsence { get; private set; }
+    public double LongestAbsence { get; set; }
 
     public void Seek(IRooms rooms, bool isOffline)
     {
