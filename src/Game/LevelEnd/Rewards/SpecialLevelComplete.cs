@@ -64,7 +64,9 @@ public sealed class SpecialLevelComplete : RewardScreen
     {
         var drawn = Profile.GetModebesedOnFrequency() is var mode && mode == GameMode.UpWord_NoTimer ? GameMode.UpWord_Timer : mode;
         var isOffered = ModeOffers.IsOffered(drawn);
-        body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
+        var blanks = body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
+        // Its name is too long for one line.
+        (blanks.Title.Wraps, blanks.Title.Node.Height) = (true, 72);
         if (isOffered) body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(ModeNumbers[drawn]));
     }
 
