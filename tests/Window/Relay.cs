@@ -54,7 +54,7 @@ sealed partial class Relay : IDisposable
     }
 
     public bool HasHeard(WORD word, int gridNumber) => Regex.IsMatch(Heard, $$"""
-        "word":\{"Text":"{{word.Text}}"[^\]]*"gridNumber":{{gridNumber}}
+        "word":\{"Text":"{{word.Text}}"[^}]*\},"otherData":\{[^}]*\}[^}]*"gridNumber":{{gridNumber}}
         """);
 
     public void Forget()
