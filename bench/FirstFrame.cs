@@ -62,9 +62,7 @@ static class FirstFrame
         var times = new List<double>();
         for (var i = 0; i < Times; i++)
         {
-            using var child = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["first-frame", what]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-            child.ErrorDataReceived += (_, _) => { };
-            child.BeginErrorReadLine();
+            using var child = ChildProcess.Start("first-frame-show", what);
             times.Add(double.Parse(child.StandardOutput.ReadLine()!));
             child.WaitForExit();
         }

@@ -1,61 +1,50 @@
 using BenchmarkDotNet.Running;
 using Gridlume.Bench;
 
-switch (args)
+// Each run answers with the number of its failures. Those that are marked "window" need a screen; a virtual one will do.
+(string Usage, string Tells, Func<int> Run)[] runs =
+[
+    ("boards [count]", "boards of every table, theme and language are sound", () => Boards.Check(Number(1, 100_000))),
+    ("levels", "no level is short of words, and each is read quickly", () => Levels.Check(10_000)),
+    ("modes", "every level of the modes with a road can be won", ModeLevels.Check),
+    ("daily", "sixty days of daily puzzles, across a change of the clocks", DailyDays.Check),
+    ("special", "every special level is won and paid", SpecialWins.Check),
+    ("matches [pairs] [seed]", "two games agree on a match over bad lines", () => Matches.Check(Number(1, 300), Number(2, 1))),
+    ("monkey [rounds] [seed]", "presses at the worst moments break nothing", () => Monkey.Check(Number(1, 3000), Number(2, 1))),
+    ("saves [kills] [damages]", "progress survives kills and damaged files", () => Saves.Check(Number(1, 200), Number(2, 1000))),
+    ("purchases [kills]", "what is paid is delivered, once", () => Purchases.Check(Number(1, 200))),
+    ("grid", "time to make the largest board", Boards.Time),
+    ("sync", "what a sync costs the game's thread", SyncFrames.Time),
+    ("cloud", "requests that a server answers in a second", () => CloudLoad.Check().Result),
+    ("rooms [count]", "time from player to player in many rooms", () => RoomLoad.Check(Number(1, 4000)).Result),
+    ("first-frame", "window: time to the first picture, against a bare window", FirstFrame.Compare),
+    ("drag", "window: frames while dragging over the largest board", DragFrames.Time),
+    ("rising", "window: frames of the rising rows", ModeFrames.Rising),
+    ("powers", "window: frames of reveals on the largest board", ModeFrames.Powers),
+    ("chooser", "window: frames of the way to a theme", ChooserFrames.Time),
+    ("map", "window: frames of a scrolling level map", MapFrames.Time),
+    ("promotion", "window: frames of the other games' pictures", PromotionFrames.Time),
+    ("shops", "window: frames of the shops", ShopFrames.Time),
+    ("word-book", "window: frames of a word book with ten thousand words", WordBookFrames.Time),
+    ("drag-step", "one movement of the finger, by BenchmarkDotNet", () => BenchmarkRunner.Run<DragStep>().ValidationErrors.Length),
+];
+
+return args switch
 {
-    case ["boards", ..]:
-        return Boards.Check(args.Length > 1 ? int.Parse(args[1]) : 100_000);
-    case ["levels"]:
-        return Levels.Check(10_000);
-    case ["modes"]:
-        return ModeLevels.Check();
-    case ["matches", ..]:
-        return Matches.Check(pairs: args.Length > 1 ? int.Parse(args[1]) : 300, firstSeed: args.Length > 2 ? int.Parse(args[2]) : 1);
-    case ["grid"]:
-        return Boards.Time();
-    case ["drag"]:
-        return DragFrames.Time();
-    case ["rising"]:
-        return ModeFrames.Rising();
-    case ["powers"]:
-        return ModeFrames.Powers();
-    case ["sync"]:
-        return SyncFrames.Time();
-    case ["chooser"]:
-        return ChooserFrames.Time();
-    case ["map"]:
-        return MapFrames.Time();
-    case ["daily"]:
-        return DailyDays.Check();
-    case ["special"]:
-        return SpecialWins.Check();
-    case ["cloud"]:
-        return await CloudLoad.Check();
-    case ["rooms", ..]:
-        return await RoomLoad.Check(maxRooms: args.Length > 1 ? int.Parse(args[1]) : 4000);
-    case ["promotion"]:
-        return PromotionFrames.Time();
-    case ["word-book"]:
-        return WordBookFrames.Time();
-    case ["first-frame"]:
-        return FirstFrame.Compare();
-    case ["first-frame", var what]:
-        return FirstFrame.Show(what);
-    case ["monkey", ..]:
-        return Monkey.Check(rounds: args.Length > 1 ? int.Parse(args[1]) : 3000, seed: args.Length > 2 ? int.Parse(args[2]) : 1);
-    case ["saves", ..]:
-        return Saves.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200, damages: args.Length > 2 ? int.Parse(args[2]) : 1000);
-    case ["shops"]:
-        return ShopFrames.Time();
-    case ["purchases", ..]:
-        return Purchases.Check(kills: args.Length > 1 ? int.Parse(args[1]) : 200);
-    case ["purchases-play", var folder, var seed]:
-        return Purchases.Play(folder, int.Parse(seed));
-    case ["saves-play", var folder]:
-        return Saves.Play(folder);
-    case ["saves-open", var folder]:
-        return Saves.Open(folder);
-    default:
-        BenchmarkSwitcher.FromAssembly(typeof(Boards).Assembly).Run(args);
-        return 0;
+    // What the runs start as processes of their own.
+    ["first-frame-show", var what] => FirstFrame.Show(what),
+    ["purchases-play", var folder, var seed] => Purchases.Play(folder, int.Parse(seed)),
+    ["saves-play", var folder] => Saves.Play(folder),
+    ["saves-open", var folder] => Saves.Open(folder),
+    [var name, ..] when Array.Find(runs, run => run.Usage.Split(' ')[0] == name).Run is { } run => Math.Min(run(), 1),
+    _ => List(),
+};
+
+int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[index]) : otherwise;
+
+int List()
+{
+    Console.WriteLine("Usage: dotnet run -c Release --project bench -- RUN");
+    foreach (var (usage, tells, _) in runs) Console.WriteLine($"  {usage,-26}{tells}");
+    return args.Length == 0 ? 0 : 2;
 }

@@ -73,7 +73,7 @@ static class Purchases
 
     static void PlayAndKill(string folder, int seed)
     {
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["purchases-play", folder, $"{seed}"]) { RedirectStandardOutput = true })!;
+        using var game = ChildProcess.Start("purchases-play", folder, $"{seed}");
         _ = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException("The game ended before it had bought anything.");
         Thread.Sleep(new Random(seed).Next(2000));
         game.Kill();

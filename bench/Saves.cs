@@ -110,7 +110,7 @@ static class Saves
             var random = new Random(part);
             for (var i = part; i < kills; i += 4)
             {
-                using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saves-play", folder.Path]) { RedirectStandardOutput = true })!;
+                using var game = ChildProcess.Start("saves-play", folder.Path);
                 var last = int.Parse(game.StandardOutput.ReadLine()!, CultureInfo.InvariantCulture);
                 Thread.Sleep(random.Next(500));
                 game.Kill();
@@ -287,7 +287,7 @@ static class Saves
         List<double> times = [];
         for (var i = 0; i < 20; i++)
         {
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["saves-open", folder.Path]) { RedirectStandardOutput = true })!;
+            using var process = ChildProcess.Start("saves-open", folder.Path);
             times.Add(double.Parse(process.StandardOutput.ReadToEnd(), CultureInfo.InvariantCulture));
         }
         times.Sort();
