@@ -30,6 +30,7 @@ try
             Content = typeof(Launch).Assembly,
             Logged = Report,
             IsForTesters = arguments.IsForTesters,
+            Seed = arguments.Seed,
         });
         if (!window.Play(run)) return 0;
     }

@@ -1,41 +1,104 @@
-using Gridlume;
+using System.Diagnostics;
+using GamePlayLogic;
 using Quillmoor.Controllers;
 
 namespace Gridlume.WindowTest;
 
 /// <summary>
-/// Plays the real game by looking at a twin: the same game without a window, which does the same steps and tells where everything is.
+/// Plays the real game by looking at a twin: the same game without a window, with the same files and the same seed, which does the
+/// same steps at the same time and tells where everything is.
 /// </summary>
-sealed class Player(RealGame game, Session twin)
+sealed class Player : IDisposable
 {
+    const int Seed = 1;
+
     /// <summary>Seconds that the real game may lag behind on a busy machine.</summary>
-    const double Patience = 2;
+    const double Patience = 1.5;
 
-    public void Tap(string button)
+    readonly SaveFolder folder, twinFolder;
+    readonly Stopwatch watch;
+
+    public Player(SaveFolder folder)
     {
-        twin.WaitFor(button, () => twin.TryGet(button) is not null && InputController.CanInput, atMost: 20);
-        twin.Wait(1);
-        var node = twin.Get(button);
-        game.Wait(Patience);
-        game.Click(node.Middle());
-        twin.Tap(node);
+        (this.folder, twinFolder) = (folder, folder.Copy());
+        Game = new(folder.Path, "--seed", $"{Seed}");
+        Twin = new(twinFolder.Path, Launch.Start, DateTimeOffset.Now, Seed);
+        watch = Stopwatch.StartNew();
     }
 
-    /// <summary>Finds the word that the first help shows, on a board that the twin has, too.</summary>
-    public void FollowHelp()
+    public RealGame Game { get; }
+
+    public Session Twin { get; }
+
+    public void Tap(params string[] buttons)
     {
-        twin.WaitForHelp(Lesson.Drag.Screen);
-        game.Wait(2 * Patience);
-        game.Look("first-help");
-        var word = HelpGamePlayDrag.instance!.Word!;
-        Drag(new(word.Text, word.First, word.Last));
+        foreach (var button in buttons)
+        {
+            Twin.WaitFor($"\"{button}\"", () => Twin.TryGet(button) is not null && InputController.CanInput, atMost: 40);
+            Wait(Patience);
+            TapNow(button);
+        }
     }
 
-    /// <summary>Finds a word of the real game's own board, which is as large as the twin's.</summary>
-    public void Drag(StoredWord word)
+    public void TapNow(string button)
     {
-        twin.Frame();
-        game.Drag(PuzzlePlay.Middle(word.First), PuzzlePlay.Middle(word.Last));
-        game.Wait(1);
+        var node = Twin.Get(button);
+        Game.Click(node.Middle());
+        Twin.Tap(node);
+    }
+
+    /// <summary>Closes the real game, which must have earned and spent what the twin has.</summary>
+    public void CloseAndCompare()
+    {
+        Game.Close();
+        var expected = Belongings.Now;
+        var saved = folder.Read(() => Belongings.Now);
+        if (saved != expected) throw new InvalidOperationException($"The player has {saved}, and should have {expected}.");
+    }
+
+    public void FindWords(int count = int.MaxValue)
+    {
+        Twin.WaitForBoard();
+        Wait(Patience);
+        for (; count > 0 && NextWord() is { } word; count--) Drag(word);
+        Wait(Patience);
+    }
+
+    public void Drag(WORD word)
+    {
+        Game.Drag(PuzzlePlay.Middle(word.First), PuzzlePlay.Middle(word.Last), steps: 4);
+        Twin.DragWord(word);
+    }
+
+    /// <summary>Lets time pass for both, and the one that is behind catch up.</summary>
+    public void Wait(double seconds)
+    {
+        Twin.Wait(Math.Max(0, -Lead) + seconds);
+        Game.Wait(Math.Max(0, Lead));
+    }
+
+    public void Dispose()
+    {
+        Game.Dispose();
+        Twin.Dispose();
+        twinFolder.Dispose();
+    }
+
+    readonly record struct Belongings(int Coins, int Reveals, int Levels)
+    {
+        public static Belongings Now => new(
+            UserProfile.Instance.GetTotalCoin(),
+            UserProfile.Instance.GetPowerCount(GameDataType.WordRevealPower),
+            Run.Current.Preferences.GetInt("TotalCompletedLevels"));
+    }
+
+    /// <summary>Seconds that the twin is ahead.</summary>
+    double Lead => Twin.Run.Clock.RealTime - watch.Elapsed.TotalSeconds;
+
+    WORD? NextWord()
+    {
+        Twin.WaitFor("word to find", () => UserProfile.Instance.isLevelComplete || PuzzlePlay.NextWord is not null && InputController.CanInput, atMost: 30);
+        Wait(Patience / 2);
+        return UserProfile.Instance.isLevelComplete ? null : PuzzlePlay.NextWord;
     }
 }

@@ -5,16 +5,22 @@ using SkiaSharp;
 
 namespace Gridlume.WindowTest;
 
+/// <summary>The program crashed or logged an error. No second try excuses that.</summary>
+sealed class GameFault(string message) : Exception(message);
+
 /// <summary>The real program in a real window, played with the mouse by the tools that a person at the screen would be replaced by.</summary>
 sealed class RealGame : IDisposable
 {
+    /// <summary>A published program, where the variable GRIDLUME names one; else the one that was built with this test.</summary>
+    static readonly string Program = Environment.GetEnvironmentVariable("GRIDLUME") ?? Path.Combine(AppContext.BaseDirectory, "Gridlume");
+
     readonly Process process;
     readonly List<string> errors = [];
     readonly string window;
 
-    public RealGame(string dataFolder)
+    public RealGame(string dataFolder, params string[] arguments)
     {
-        process = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Gridlume.dll"), "--data", dataFolder]) { RedirectStandardError = true })!;
+        process = Process.Start(new ProcessStartInfo(Program, ["--data", dataFolder, .. arguments]) { RedirectStandardError = true })!;
         process.ErrorDataReceived += (_, line) =>
         {
             // Others write there too: the sound system, for one, when it finds no device. Behind an error comes its stack.
@@ -51,6 +57,13 @@ sealed class RealGame : IDisposable
         Tool("xdotool", "mouseup 1");
     }
 
+    /// <summary>Many drags, as fast as the window takes them.</summary>
+    public void Flick(IEnumerable<(Vector2 From, Vector2 To)> strokes)
+    {
+        var size = Size;
+        Tool("xdotool", string.Join(' ', strokes.Select(stroke => $"{Move(stroke.From, size)} mousedown 1 {Move(stroke.To, size)} mouseup 1")));
+    }
+
     public void Wait(double seconds) => Thread.Sleep((int)(seconds * 1000));
 
     /// <summary>Takes a picture of the window. Fails if there is hardly anything on it.</summary>
@@ -72,8 +85,8 @@ sealed class RealGame : IDisposable
         Tool("xdotool", $"windowactivate --sync {window} key --clearmodifiers alt+F4");
         if (!process.WaitForExit(10_000)) throw new InvalidOperationException("The program didn't end when its window was closed.");
         process.WaitForExit();
-        if (process.ExitCode != 0) throw new InvalidOperationException($"The program ended with {process.ExitCode}.");
-        if (errors.Count > 0) throw new InvalidOperationException($"The program logged {errors.Count} errors.");
+        if (process.ExitCode != 0) throw new GameFault($"The program ended with {process.ExitCode}.");
+        if (errors.Count > 0) throw new GameFault($"The program logged {errors.Count} errors.");
     }
 
     public void Dispose()
@@ -82,14 +95,23 @@ sealed class RealGame : IDisposable
         process.Dispose();
     }
 
-    /// <param name="point">Of the canvas: from its middle, y upwards.</param>
-    void MoveTo(Vector2 point)
+    void MoveTo(Vector2 point) => Tool("xdotool", Move(point, Size));
+
+    Vector2 Size
     {
-        var size = Tool("xdotool", $"getwindowgeometry --shell {window}").Split('\n')
-            .Select(l => l.Split('=')).Where(l => l.Length == 2).ToDictionary(l => l[0], l => int.Parse(l[1], CultureInfo.InvariantCulture));
-        var scale = Math.Min(size["WIDTH"] / Stage.Width, size["HEIGHT"] / Stage.Height);
-        var (x, y) = (size["WIDTH"] / 2f + point.X * scale, size["HEIGHT"] / 2f - point.Y * scale);
-        Tool("xdotool", $"mousemove --window {window} {(int)x} {(int)y}");
+        get
+        {
+            var geometry = Tool("xdotool", $"getwindowgeometry --shell {window}").Split('\n')
+                .Select(l => l.Split('=')).Where(l => l.Length == 2).ToDictionary(l => l[0], l => int.Parse(l[1], CultureInfo.InvariantCulture));
+            return new(geometry["WIDTH"], geometry["HEIGHT"]);
+        }
+    }
+
+    /// <param name="point">Of the canvas: from its middle, y upwards.</param>
+    string Move(Vector2 point, Vector2 size)
+    {
+        var scale = Math.Min(size.X / Stage.Width, size.Y / Stage.Height);
+        return $"mousemove --window {window} {(int)(size.X / 2 + point.X * scale)} {(int)(size.Y / 2 - point.Y * scale)}";
     }
 
     static string Tool(string name, string arguments)

@@ -11,13 +11,14 @@ namespace Gridlume.WindowTest;
 /// </summary>
 static class TwoWindows
 {
-    public static void Play(string folder)
+    public static void Play()
     {
-        using var server = ServerProcess.Start(Path.Combine(folder, "server"), ServerProcess.NoLimits).Result;
+        using var folder = new SaveFolder();
+        using var server = ServerProcess.Start(Path.Combine(folder.Path, "server"), ServerProcess.NoLimits).Result;
         using var twin = new Session();
         var buttons = FindButtons(twin);
-        using var left = new Side(Path.Combine(folder, "left"), server, twin, column: 0, grids: 1);
-        using var right = new Side(Path.Combine(folder, "right"), server, twin, column: 1, grids: 3);
+        using var left = new Side(Path.Combine(folder.Path, "left"), server, twin, column: 0, grids: 1);
+        using var right = new Side(Path.Combine(folder.Path, "right"), server, twin, column: 1, grids: 3);
 
         foreach (var side in (Side[])[left, right])
         {

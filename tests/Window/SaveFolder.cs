@@ -1,0 +1,33 @@
+namespace Gridlume.WindowTest;
+
+/// <summary>A player's data folder that lasts for one story.</summary>
+sealed class SaveFolder : IDisposable
+{
+    public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-window-").FullName;
+
+    /// <summary>Of a player who has been here before today, and is greeted by nothing.</summary>
+    public static SaveFolder OfRegular()
+    {
+        var folder = new SaveFolder();
+        using var earlier = new Session(folder.Path, now: DateTimeOffset.Now);
+        return folder;
+    }
+
+    /// <summary>A running game's folder belongs to it; others use a copy.</summary>
+    public SaveFolder Copy()
+    {
+        var copy = new SaveFolder();
+        foreach (var file in new DirectoryInfo(Path).GetFiles().Where(file => file.Name != ".lock")) file.CopyTo(System.IO.Path.Combine(copy.Path, file.Name));
+        return copy;
+    }
+
+    /// <summary>Asks a game that has been started on these files.</summary>
+    public T Read<T>(Func<T> ask)
+    {
+        using var copy = Copy();
+        using var reader = new Session(copy.Path, Launch.Prepare, DateTimeOffset.Now);
+        return ask();
+    }
+
+    public void Dispose() => Directory.Delete(Path, recursive: true);
+}
