@@ -25,8 +25,12 @@ public sealed class PauseTests : IDisposable
         Assert.Equal("GamePauseScreen", Top);
         Assert.True(UserProfile.Instance.isGamePaused);
 
-        session.Tap("tNightMode");
-        session.Tap("tSound");
+        foreach (var name in (string[])["tNightMode", "tSound"])
+        {
+            session.Wait(.8);
+            session.Tap(name);
+        }
+        session.Wait(.8);
         Assert.True(UserProfile.Instance.isNightMode);
         Assert.False(AudioManager.isSoundEnable);
 

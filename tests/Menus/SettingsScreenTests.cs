@@ -39,6 +39,16 @@ public sealed class SettingsScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_turns_a_switch_once()
+    {
+        Press("btnSettings");
+        var music = session.Get("tMusic");
+        session.Tap(music);
+        session.Tap(music);
+        Assert.Equal((false, false), (AudioManager.isMusicEnable, music.Get<Toggle>()!.IsOn));
+    }
+
+    [Fact]
     public void A_chooser_that_was_open_before_offers_only_the_themes_of_the_new_language()
     {
         Press("btnClassic");

@@ -80,9 +80,15 @@ public sealed class Toggle : Button
 {
     bool isOn;
 
-    public Toggle() => Pressed += () => IsOn = !IsOn;
+    public Toggle() => Pressed += () =>
+    {
+        if (Yields?.Invoke() != false) IsOn = !IsOn;
+    };
 
     public event Action<bool>? Switched;
+
+    /// <summary>Asked at each press. One that it refuses leaves the switch as it is.</summary>
+    public Func<bool>? Yields { get; set; }
 
     public bool IsOn
     {

@@ -18,13 +18,21 @@ public static class SettingSwitches
         foreach (var (i, setting) in settings.Index())
         {
             var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: !isWholeList || i < settings.Count - 1);
-            toggle.IsOn = setting.IsOn;
-            toggle.Switched += on =>
-            {
-                setting.Set(on);
-                UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
-            };
+            toggle.Governs(setting.IsOn, setting.Set);
         }
+    }
+
+    /// <summary>Like a button, it needs the input gate open and closes it. Its click comes last, so that sound switched on is heard.</summary>
+    public static void Governs(this Toggle toggle, bool isOn, Action<bool> set, float closedFor = .5001f)
+    {
+        toggle.IsOn = isOn;
+        toggle.Yields = () => InputController.CanInput;
+        toggle.Switched += on =>
+        {
+            InputController.Instance.DisableInputForDelay(closedFor);
+            set(on);
+            UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
+        };
     }
 
     static List<Setting> All()

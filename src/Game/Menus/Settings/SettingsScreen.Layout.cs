@@ -18,8 +18,7 @@ public sealed partial class SettingsScreen
 
         list.AddSettingSwitches(0, isWholeList: false);
         var emoji = list.AddSwitchRow("tEmoji", 0, GlyphKind.Smile, 0xFFE9A21B, "txtChatEmojis");
-        emoji.IsOn = screen.Run.Preferences.GetInt(EmojiKey, 1) == 1;
-        emoji.Switched += on => settings.OnEmojiBtnPressed(on);
+        emoji.Governs(screen.Run.Preferences.GetInt(EmojiKey, 1) == 1, on => settings.OnEmojiBtnPressed(on), closedFor: 1);
 
         var language = Link("btnLanguage", GlyphKind.Globe, 0xFFF2783C, "txtLanguage", () => settings.OnLanguagesButtonPressed());
         Link("btnProfile", GlyphKind.Person, 0xFFF05A7C, "txtProfile", () => settings.OnProfileButtonPressed());

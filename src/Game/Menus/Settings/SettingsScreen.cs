@@ -22,11 +22,7 @@ public sealed partial class SettingsScreen : Component
     /// <summary>By this the makers find a player who writes to them.</summary>
     static string DisplayId => GDPRController.GetEncryptedUniqueId(AWSManager.Instance.UniqueId);
 
-    public void OnEmojiBtnPressed(bool on)
-    {
-        Run.Preferences.SetInt(EmojiKey, on ? 1 : 0);
-        UIAudioController.Instance.PlaySoundClip(Clips.Button_Swap);
-    }
+    public void OnEmojiBtnPressed(bool on) => Run.Preferences.SetInt(EmojiKey, on ? 1 : 0);
 
     public void OnLanguagesButtonPressed() => this.Press(() => this.Open("SelectLanguage"));
 
