@@ -174,6 +174,17 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.True(session.Sees("Saved on this computer"));
     }
 
+    [Fact]
+    public void A_message_that_is_cut_off_says_so_until_there_is_room_again()
+    {
+        Press("btnSettings", "btnSupport");
+        Write("MessageText", string.Concat(Enumerable.Repeat("too long ", 120)));
+        Assert.True(session.Sees("1000 characters at most"));
+        session.Run.Press(Key.Backspace);
+        session.Frame();
+        Assert.Null(session.TryGet("TooLong"));
+    }
+
     [Theory]
     [InlineData("", 1, "MainScreen")]
     [InlineData("https://127.0.0.1:1", 0, "FeedbackScreen")]

@@ -22,7 +22,7 @@ public sealed class FeedbackScreen : Component
         {
             NameText = sheet.AddField("NameText", 32, 64, 480, "txtYourName", size: 25),
             EmailText = sheet.AddField("EmailText", 32, 160, 480, "txtYourEmailOptional", size: 25),
-            SubmissionText = sheet.AddNote("SubmissionText", 32, 256, 480, 284, "txtWhatToImprove"),
+            SubmissionText = sheet.AddMessage("SubmissionText", 256, 284, "txtWhatToImprove"),
             SendButton = sheet.AddButton("btnSend", 32, 572, 480, 104, Tone.Gold, "txtSend", 44, () => form.OnSendButtonPressed()),
         });
         form.EmailText.MaxLength = FormParts.LongestAddress;

@@ -24,6 +24,17 @@ static class FormParts
         return line;
     }
 
+    /// <summary>The large input of a form. A line below it says so when something that was typed or pasted found no room.</summary>
+    public static TextField AddMessage(this Node sheet, string name, float y, float height, string placeholder)
+    {
+        var field = sheet.AddNote(name, 32, y, 480, height, placeholder);
+        var line = sheet.AddComplaint("TooLong", y + height, "txtAtMostLetters");
+        line.Get<Label>()!.Fill(field.MaxLength);
+        field.Edited += _ => line.Active = false;
+        field.Overflowed += () => line.Active = true;
+        return field;
+    }
+
     /// <summary>Says what has really become of a message. One that is stored closes its form; otherwise the text stays for another try.</summary>
     public static void ReportDelivery(this Component form, bool isStored)
     {

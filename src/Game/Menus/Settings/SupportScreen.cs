@@ -34,7 +34,7 @@ public sealed partial class SupportScreen : Component
             EmailFailed = sheet.AddComplaint("EmailFailed", 140, "txtEmailFailed"),
             dropdown = sheet.AddChoice("dropdown", 32, 172, 480, ["txt_support_type1", "txt_support_type2", "txt_support_type3", "txt_support_type4"]),
             DropDownFailed = sheet.AddComplaint("DropDownFailed", 248, "txtTopicFailed"),
-            MessageText = sheet.AddNote("MessageText", 32, 280, 480, 248, "txtYourMessage"),
+            MessageText = sheet.AddMessage("MessageText", 280, 248, "txtYourMessage"),
             ContentFailed = sheet.AddComplaint("ContentFailed", 528, "txtMessageFailed"),
             SendButton = sheet.AddButton("btnSend", 32, 572, 480, 104, Tone.Gold, "txtSend", 44, () => form.OnSendButtonPressed()),
         });
