@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>Stands for a language, named by its code of two letters.</summary>
+/// <summary>Stands for a language, named by its code of two letters. Our English is American, our Portuguese Brazilian.</summary>
 public sealed record Flag(string Language, float Width) : Picture
 {
     static readonly SKColor Red = 0xFFE0405E, Gold = 0xFFFFC445, Green = 0xFF35A970, Blue = 0xFF3A62C8, Navy = 0xFF34529E, White = 0xFFFFFBF3, Black = 0xFF33264F;
@@ -60,16 +60,17 @@ public sealed record Flag(string Language, float Width) : Picture
                 Cross(canvas, Red, White, Navy);
                 break;
             case "PT":
-                Columns(canvas, Green, Green, Red, Red, Red);
-                canvas.Dot(-6, 0, 9.6f, Gold);
-                canvas.Flat(Shape.Rect(-10, -5, 8, 10, 3), White);
+                canvas.DrawColor(Green);
+                canvas.Flat(Shape.Svg("M-25 0L0-17L25 0L0 17Z"), Gold);
+                canvas.Dot(0, 0, 9.6f, Navy);
+                canvas.Trace("M-8.2-2.6Q1-4 8 2.6", White, 2);
                 break;
             case "TR":
                 canvas.DrawColor(Red);
                 Crescent(canvas, -7, 0, 1, White, Red);
                 break;
             default:
-                Jack(canvas);
+                StarsAndStripes(canvas);
                 break;
         }
     }
@@ -102,12 +103,11 @@ public sealed record Flag(string Language, float Width) : Picture
         canvas.Flat(Shape.Star(0, 0, 6, .42f).Turned(-18).Moved(14, 0), moon);
     });
 
-    static void Jack(SKCanvas canvas)
+    static void StarsAndStripes(SKCanvas canvas)
     {
-        canvas.DrawColor(Navy);
-        canvas.Trace("M-30-21L30 21M30-21L-30 21", White, 8);
-        canvas.Trace("M-30-21L30 21M30-21L-30 21", Red, 3);
-        canvas.Trace("M0-30V30M-40 0H40", White, 13.4f);
-        canvas.Trace("M0-30V30M-40 0H40", Red, 8.4f);
+        Rows(canvas, Red, White, Red, White, Red, White, Red);
+        canvas.Flat(Shape.Rect(-30, -21, 29, 24), Navy);
+        for (var star = 0; star < 9; star++)
+            canvas.Dot(-22.5f + star % 3 * 8, -15 + star / 3 * 6.5f, 1.6f, White);
     }
 }
