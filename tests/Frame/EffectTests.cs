@@ -65,6 +65,38 @@ public class EffectTests
         Assert.Equal(1, told);
     }
 
+    [Fact]
+    public void Hiding_a_node_spares_it_from_one_timer_and_not_from_the_other()
+    {
+        using var session = new Session();
+        var (spared, doomed, flash) = (Wearing(new AutoDestroy()), Wearing(new DestroyObject(.5f)), Wearing(new DisableObject(.5f)));
+        session.Wait(.3);
+        spared.Active = doomed.Active = false;
+        session.Wait(.4);
+        Assert.Equal((true, false, true, false), (spared.IsAlive, doomed.IsAlive, flash.IsAlive, flash.Active));
+        spared.Active = true;
+        session.Wait(.6);
+        Assert.False(spared.IsAlive);
+
+        Node Wearing(Component timer) => session.Run.Root.Add("Timed").Add(timer).Node;
+    }
+
+    [Fact]
+    public void Turning_things_wait_for_their_time_and_stand_while_hidden()
+    {
+        using var session = new Session();
+        var (hand, wheel) = (session.Run.Root.Add("Hand"), session.Run.Root.Add("Wheel"));
+        hand.Add(new EnableComponent(hand.Add(new rotaion_Z(30, .5f) { Enabled = false }), .7f));
+        wheel.Add(new RandomRange(node => node.TurnTo(90, 1)));
+        session.Wait(1);
+        Assert.Equal((0, 0), (hand.Rotation, wheel.Rotation));
+        session.Wait(1);
+        hand.Active = wheel.Active = false;
+        session.Wait(2);
+        Assert.Equal(60, hand.Rotation);
+        Assert.InRange(wheel.Rotation, 30, 60);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

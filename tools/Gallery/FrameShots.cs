@@ -31,6 +31,7 @@ static class FrameShots
             session.Touch(TouchKind.Move, session.Get("btnCasual").Middle());
         },
         ["ornaments"] = Ornaments,
+        ["small-motions"] = SmallMotions,
     };
 
     static void Unreadable(Session session)
@@ -57,5 +58,31 @@ static class FrameShots
         session.Wait(1);
         StackManager.Instance.InstantiateScreenObject(screen);
         session.Wait(2.2);
+    }
+
+    /// <summary>Lanterns that turn, lanterns that wait for their turn, and lanterns that are about to go.</summary>
+    static void SmallMotions(Session session)
+    {
+        var screen = new Node("SmallMotions").Fill();
+        screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988 });
+        Lantern(0, 0).Add(new rotaion_Z(-15, 1));
+        Lantern(1, 0).Add(new rotaion_Z_axis(-.3f));
+        Lantern(2, 0).Add(new RandomRange(node => node.Revolve(4)));
+        var (soon, late) = (Lantern(0, 1), Lantern(1, 1));
+        soon.Add(new EnableComponent(soon.Add(new rotaion_Z_axis(.3f) { Enabled = false }), .5f));
+        late.Add(new animationTime(late.Add(new rotaion_Z_axis(.3f) { Enabled = false }), 1.5f));
+        var sign = Lantern(2, 1);
+        sign.Add(new ShareImageSetter(sign.Get<Image>()!, new Glyph(GlyphKind.Share, 96, Palette.Cream), sign.Position));
+        Lantern(0, 2).Add(new AutoDestroy(3));
+        Lantern(1, 2).Add(new DestroyObject(4));
+        var last = Lantern(2, 2);
+        last.Add(new DisableObject(5));
+        last.Add(new UISetterWithoutVideoAds(last.Position with { Y = last.Y - 40 }));
+        session.Wait(1);
+        StackManager.Instance.InstantiateScreenObject(screen);
+        session.Wait(2.2);
+
+        Node Lantern(int column, int row) =>
+            screen.AddPicture($"Lantern{row}{column}", 140 + 180 * column, 260 + 220 * row, new Icon(IconKind.Lantern, 120)).Node;
     }
 }
