@@ -16,7 +16,7 @@ public class TouchTests
             content.Add(name, n => n.Place(0, 0, 600, 90).Add(new Button(() => pressed.Add(name)))).Place(0, int.Parse(name[7..]) * 100, 600, 90);
         }
         list.Clips = true;
-        list.Add(new ScrollView { Content = content });
+        list.Add(new ScrollHandler { Content = content });
         session.Run.Root.Add(list);
         return (session, pressed);
     }
@@ -86,7 +86,7 @@ public class TouchTests
     {
         var strip = session.Get("content").Add("strip", n => n.Place(0, 0, 600, 90));
         var items = strip.Add("items", n => { n.AnchorMin = n.AnchorMax = n.Pivot = new(0, 1); n.Sized(1200, 90); });
-        strip.Add(new ScrollView { Content = items, Horizontal = true, Vertical = false });
+        strip.Add(new ScrollHandler { Content = items, Horizontal = true, Vertical = false });
         return items;
     }
 

@@ -2,11 +2,8 @@ using System.Numerics;
 
 namespace Gridlume.Engine;
 
-/// <summary>
-/// Moves its content when dragged, with the weight of paper: it goes on for a while and gives at the ends. A drag in a direction
-/// that it doesn't scroll goes to the scroll view around it.
-/// </summary>
-public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
+/// <summary>Moves its content when dragged, with the weight of paper: it goes on for a while and gives at the ends.</summary>
+public class ScrollView : Component, ITouch, IDrag, IUpdate
 {
     const float Friction = 3.2f, Pull = 14;
 
@@ -42,12 +39,7 @@ public sealed class ScrollView : Component, ITouch, IDrag, IUpdate
 
     public void TouchDown(Pointer pointer) => velocity = default;
 
-    public bool WantsDrag(Vector2 direction) => Enabled && (Math.Abs(direction.X).CompareTo(Math.Abs(direction.Y)) switch
-    {
-        > 0 => Horizontal,
-        < 0 => Vertical,
-        0 => true,
-    });
+    public virtual bool WantsDrag(Vector2 direction) => Enabled;
 
     public void DragBegin(Pointer pointer)
     {

@@ -49,7 +49,7 @@ public static partial class Parts
         (view.Pivot, view.Clips) = (new(.5f, 1), true);
         var content = view.Place(x, y, width, height).Add("Content");
         content.Pivot = new(0, 1);
-        return view.Add(new ScrollView { Content = content.Place(0, 0, width, length) });
+        return view.Add(new ScrollHandler { Content = content.Place(0, 0, width, length) });
     }
 
     /// <summary>The same on a sheet, into whose paper it fades at both ends.</summary>

@@ -179,7 +179,7 @@ public static partial class Parts
         glints.Node.Add(new ParticleColorChangeHandler(glints));
         var list = view.Add(new CategoryList(top, isTimed)
         {
-            View = view.Add(new ScrollView { Content = content }),
+            View = view.Add(new ScrollHandler { Content = content }),
             Strip = LevelStrip.Add(content, isTimed),
             Glints = glints.Node,
         });
