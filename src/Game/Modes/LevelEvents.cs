@@ -64,8 +64,8 @@ public static class LevelEvents
             "11X13" => "ElevenByThirteen",
             _ => "Other",
         };
-        Analytics.LogEvent(name + UserProfile.category, (board, player));
-        Analytics.LogEvent(name + Size, (player, $"level_{UserProfile.CurrentLevel}"));
+        Analytics.LogEventWithSingleParameter(name + UserProfile.category, board, player);
+        Analytics.LogEventWithSingleParameter(name + Size, player, $"level_{UserProfile.CurrentLevel}");
     }
 
     static string? PlayedMode() => UserProfile.CurrentGameMode switch

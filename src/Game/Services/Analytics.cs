@@ -79,13 +79,11 @@ public sealed class Analytics : Component
     public static void LogInterstitialAdsFailInfo(string domainInfo, int errorCode, string message) =>
         SendFailure("adfailinfo_interstitial", domainInfo, errorCode, message);
 
-    public static void LogEvent(string name, params IReadOnlyList<(string, string)> parameters) => Send(name, parameters);
+    public static void LogEventWithSingleParameter(string eventName, string parameterName, string value) => Send(eventName, (parameterName, value));
 
-    public static void LogEventWithSingleParameter(string eventName, string parameterName, string value) => LogEvent(eventName, (parameterName, value));
+    public static void LogEventWithoutParameters(string eventName) => Send(eventName);
 
-    public static void LogEventWithoutParameters(string eventName) => LogEvent(eventName);
-
-    public static void LogFirebaseEvent(string eventName) => LogEvent(eventName);
+    public static void LogFirebaseEvent(string eventName) => Send(eventName);
 
     public static void SetUserProperty(UserProperty property, string value) => FirebaseController.Reports?.Property($"{property}", value);
 

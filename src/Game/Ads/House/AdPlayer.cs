@@ -54,7 +54,7 @@ public sealed partial class AdPlayer : Interruption, IUpdate
     protected override void OnEnable()
     {
         Run.KeyPressed += OnKey;
-        UIAudioController.Instance.SetVolumeOfSounds(0);
+        AudioManager.StopSoundWhenPlayVideo(isPlaySound: false);
     }
 
     protected override void OnDisable() => Run.KeyPressed -= OnKey;
@@ -92,7 +92,7 @@ public sealed partial class AdPlayer : Interruption, IUpdate
 
     void Finish(bool isEarned)
     {
-        UIAudioController.Instance.SetVolumeOfSounds(1);
+        AudioManager.StopSoundWhenPlayVideo(isPlaySound: true);
         End(() => ended(isEarned));
     }
 }

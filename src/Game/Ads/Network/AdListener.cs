@@ -37,7 +37,7 @@ public abstract class AdListener<T> : Singleton<T> where T : AdListener<T>, new(
     {
         if (TrimMemoryController.Instance.IsMemoryAvailable()) return;
         FirebaseController.LogCrashlyticsLogs(name);
-        Analytics.LogEvent(name);
+        Analytics.LogFirebaseEvent(name);
     }
 
     Action<AdType> ForOwnFormat(Action handler) => type =>

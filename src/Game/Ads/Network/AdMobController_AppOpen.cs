@@ -41,7 +41,7 @@ public sealed class AdMobController_AppOpen : Singleton<AdMobController_AppOpen>
     public void ShowAdIfAvailable()
     {
         if (!IsAdAvailable || isShowingAd) return;
-        Analytics.LogEvent("open_ads_show");
+        Analytics.LogEventWithoutParameters("open_ads_show");
         Run.Log.Info("Showing app open ad.");
         ad!.Show();
     }

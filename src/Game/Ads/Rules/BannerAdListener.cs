@@ -73,11 +73,11 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
     protected override void OnWake()
     {
         base.OnWake();
-        Controller.OnAdMobInitializeStart += () => Analytics.LogEvent("ads_init_start");
+        Controller.OnAdMobInitializeStart += () => Analytics.LogEventWithoutParameters("ads_init_start");
         Controller.OnAdMobInitializeEnd += () =>
         {
             Controller.RequestBannerAd();
-            Analytics.LogEvent("ads_init_done");
+            Analytics.LogEventWithoutParameters("ads_init_done");
         };
     }
 
@@ -96,7 +96,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
     protected override void OnAdRequested()
     {
         isFirstLoad = true;
-        Analytics.LogEvent("ads_banner_request");
+        Analytics.LogFirebaseEvent("ads_banner_request");
     }
 
     protected override void OnAdLoaded()
@@ -106,7 +106,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
         if (!isBannerShowing) HideBanner_Ad(disableInHouse: true);
         if (!UserProfile.isHelpEnable) FollowSoon();
         FirebaseController.LogCrashlyticsCustomKeys("banner_ad_response_id", Slot.Ad!.ResponseId);
-        Analytics.LogEvent(isFirstLoad ? "ads_banner_loaded" : "ads_banner_refresh");
+        Analytics.LogFirebaseEvent(isFirstLoad ? "ads_banner_loaded" : "ads_banner_refresh");
         isFirstLoad = false;
     }
 
@@ -115,11 +115,11 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
         if (Slot.Error is not { } error) return;
         isBannerAdLoaded = false;
         Profile.Bannerad_Bg?.Active = false;
-        Analytics.LogEvent("ads_banner_failtoload");
+        Analytics.LogFirebaseEvent("ads_banner_failtoload");
         Analytics.LogBannerAdsFailInfo(error.Domain, error.Code, error.Message);
     }
 
-    protected override void OnAdOpening() => Analytics.LogEvent("ads_banner_open");
+    protected override void OnAdOpening() => Analytics.LogFirebaseEvent("ads_banner_open");
 
     static void Dock(Node strip)
     {

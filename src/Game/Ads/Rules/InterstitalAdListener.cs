@@ -66,7 +66,7 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
     public void InterstitialAdsEvents(string decision)
     {
         Run.Preferences.SetInt($"{decision}_CN", Run.Preferences.GetInt($"{decision}_CN") + 1);
-        Analytics.LogEvent(decision);
+        Analytics.LogEventWithoutParameters(decision);
     }
 
     public void StartTimerCountdoenforShow()
@@ -77,20 +77,20 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
 
     public void OnShowInterstitalAds()
     {
-        Analytics.LogEvent("ads_inter_show");
+        Analytics.LogFirebaseEvent("ads_inter_show");
         NoteLowMemory("admob_interstitial_show_low_memory");
     }
 
     protected override void OnAdRequested()
     {
-        Analytics.LogEvent("ads_inter_request");
+        Analytics.LogFirebaseEvent("ads_inter_request");
         NoteLowMemory("admob_interstitial_request_low_memory");
     }
 
     protected override void OnAdLoaded()
     {
         NoteResponse("inter");
-        Analytics.LogEvent("ads_inter_loaded");
+        Analytics.LogFirebaseEvent("ads_inter_loaded");
     }
 
     protected override void OnAdFailedToLoaded()
@@ -106,7 +106,7 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
     {
         AdsManager.Instance.checkForRemoveAdPopup();
         StartTimerCountdoenforShow();
-        Analytics.LogEvent("ads_inter_close");
+        Analytics.LogFirebaseEvent("ads_inter_close");
     }
 
     /// <summary>The player is left in peace for some levels before being asked for a review again.</summary>

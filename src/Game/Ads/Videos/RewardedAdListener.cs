@@ -34,7 +34,7 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
     public void OnRewardedAdShow()
     {
         UserProfile.Instance.isFromWatchVideo = true;
-        Analytics.LogEvent("ads_video_show");
+        Analytics.LogFirebaseEvent("ads_video_show");
         NoteLowMemory("admob_video_show_low_memory");
     }
 
@@ -53,21 +53,21 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
 
     protected override void OnAdRequested()
     {
-        Analytics.LogEvent("ads_video_request");
+        Analytics.LogFirebaseEvent("ads_video_request");
         NoteLowMemory("admob_video_request_low_memory");
     }
 
     protected override void OnAdLoaded()
     {
         NoteResponse("video");
-        Analytics.LogEvent("ads_video_loaded");
+        Analytics.LogFirebaseEvent("ads_video_loaded");
     }
 
     protected override void OnAdFailedToLoaded()
     {
         After(RetryAfter, RequestNext);
         if (Slot.Error is not { } error) return;
-        Analytics.LogEvent("ads_video_failtoload");
+        Analytics.LogFirebaseEvent("ads_video_failtoload");
         Analytics.LogVideoAdsFailInfo(error.Domain, error.Code, error.Message, flag: 1);
     }
 
@@ -76,7 +76,7 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
     protected override void OnAdClosed()
     {
         Run.Preferences.SetInt(ClosedKey, ClosedInSession + 1);
-        Analytics.LogEvent(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
+        Analytics.LogFirebaseEvent(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
         if (iswatchedAdSuccesfully) AdsSuccessfullyCallback();
         else AdsfailedCallback();
     }
