@@ -10,6 +10,8 @@ public abstract class ConsentNotice : Component
 
     public void OnOkButtonPressed() => this.Press(this.GoBack);
 
+    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
+
     protected override void OnStart()
     {
         if (FailError != "") message!.Value = FailError;
@@ -18,7 +20,7 @@ public abstract class ConsentNotice : Component
     protected static Node Layout(ConsentNotice notice, string title, string text)
     {
         var screen = new Node(notice.GetType().Name);
-        var sheet = screen.AddQuestion(304, title, text, close: notice.OnOkButtonPressed);
+        var sheet = screen.AddQuestion(304, title, text, close: notice.OnCloseButtonPressed);
         sheet.AddButton("btnOk", 132, 176, 280, 84, Tone.Gold, "txtOk", 36, notice.OnOkButtonPressed);
         notice.message = sheet.Find("Text")!.Get<Label>();
         screen.Add(notice);

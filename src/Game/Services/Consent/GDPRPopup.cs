@@ -16,14 +16,18 @@ public sealed class GDPRPopup : Component
         sheet.AddPoint(124, GlyphKind.Video, 0xFFF05A7C, "txtPrivacyAdverts");
         sheet.AddPoint(200, GlyphKind.Chart, 0xFF4A9BF0, "txtPrivacyCounts");
         sheet.AddPoint(276, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyChoice");
-        screen.Add(new GDPRPopup { Logo = logo });
+        var question = screen.Add(new GDPRPopup { Logo = logo });
         var popup = screen.Add<NewGdprPopup>();
         var accept = sheet.AddButton("btnAccept", 32, 356, 480, 104, Tone.Gold, "txtAccept", 44, popup.OnAcceptButton).Node;
         accept.Add(new Platfrom_APosition(accept.Position));
         sheet.AddButton("btnOptions", 32, 476, 480, 72, Tone.Dusk, "txtOptions", 25, popup.OnTermsAndPolicy);
-        sheet.AddLegalLinks(582);
+        sheet.AddLegalLinks(582, question.OnPrivacyPolicyButtonPressed, question.OnTermsOfServicesButtonPressed);
         return screen;
     }
+
+    public void OnPrivacyPolicyButtonPressed() => this.Press(LegalPages.OpenPrivacy);
+
+    public void OnTermsOfServicesButtonPressed() => this.Press(LegalPages.OpenTerms);
 
     protected override void OnEnable() => Start(ShowLogo());
 

@@ -11,7 +11,7 @@ public sealed class GDPRScreen : Component
         var question = screen.Add<GDPRScreen>();
         var sheet = screen.AddQuestion(364, "txtYourPrivacy", "txtPrivacyFree");
         sheet.AddButton("btnYes", 32, 164, 480, 104, Tone.Gold, "txtAgree", 44, question.OnYesPressed);
-        sheet.AddLegalLinks(312);
+        sheet.AddLegalLinks(312, question.OnPrivacyPolicyClick, question.OnTermsOfServiceClick);
         return screen;
     }
 
@@ -20,6 +20,10 @@ public sealed class GDPRScreen : Component
         GDPRController.Agree();
         this.GoBack();
     });
+
+    public void OnPrivacyPolicyClick() => this.Press(LegalPages.OpenPrivacy);
+
+    public void OnTermsOfServiceClick() => this.Press(LegalPages.OpenTerms);
 
     protected override void OnStart() => InputController.Instance.EnableInput();
 }

@@ -22,15 +22,15 @@ public static class LegalPages
     }
 
     /// <summary>The two links at the foot of a popup.</summary>
-    public static void AddLegalLinks(this Node sheet, float y)
+    public static void AddLegalLinks(this Node sheet, float y, Action privacy, Action terms)
     {
-        Add("btnPrivacyPolicy", sheet.Width * .29f, "txtPrivacyPolicy", OpenPrivacy);
-        Add("btnTermsOfService", sheet.Width * .71f, "txtTermsOfService", OpenTerms);
+        Add("btnPrivacyPolicy", sheet.Width * .29f, "txtPrivacyPolicy", privacy);
+        Add("btnTermsOfService", sheet.Width * .71f, "txtTermsOfService", terms);
 
-        void Add(string name, float x, string text, Action open)
+        void Add(string name, float x, string text, Action pressed)
         {
             var link = sheet.AddArea(name, x - 110, y - 22, 220, 44).Add(new Button());
-            link.Pressed += () => link.Press(open);
+            link.Pressed += pressed;
             var label = link.Node.AddText("Text", 0, 0, 220, 40, new(text, 18, Palette.QuietOnPaper, Fonts.Bold));
             link.Node.Add(new Underline(label));
         }

@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>All about the player's rights: the legal pages, and the way to the data that is kept.</summary>
-public sealed class PersonalizeLegal : Component
+public sealed class PersonalizeLegal : LegalScreen
 {
     public static Node Layout()
     {
@@ -12,8 +12,8 @@ public sealed class PersonalizeLegal : Component
         var (_, sheet) = screen.AddPopup(356, 424);
         sheet.AddTitle("txtLegal");
         sheet.AddClose("btnClose", legal.OnCloseButtonClick);
-        sheet.AddLinkRow("btnPrivacyPolicy", 72, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyPolicy").Pressed += () => legal.Press(LegalPages.OpenPrivacy);
-        sheet.AddLinkRow("btnTermsOfService", 148, GlyphKind.Info, 0xFF4A9BF0, "txtTermsOfService").Pressed += () => legal.Press(LegalPages.OpenTerms);
+        sheet.AddLinkRow("btnPrivacyPolicy", 72, GlyphKind.Shield, 0xFF4FB36C, "txtPrivacyPolicy").Pressed += legal.onPrivacyPolicyClicked;
+        sheet.AddLinkRow("btnTermsOfService", 148, GlyphKind.Info, 0xFF4A9BF0, "txtTermsOfService").Pressed += legal.onTermsPolicyClicked;
         sheet.AddLinkRow("btnDataRequest", 224, GlyphKind.Person, 0xFF9A6BF2, "txtYourData", line: false).Pressed += legal.OnDataRequestButtonPress;
         var copyright = LocaleManager.Instance.GetFormattedTextFromID("txtCopyright", new TextFormation("###", screen.Run.Clock.Now.Year));
         sheet.AddText("CopyRightText", 32, 336, 480, 40, new(copyright, 18, Palette.QuietOnPaper, Fonts.Reading));

@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>Adverts are tailored to the player, who can have that changed after one more question.</summary>
-public sealed class PersonalizeOfferOff : Component
+public sealed class PersonalizeOfferOff : LegalScreen
 {
     public static Node Layout()
     {
@@ -9,7 +9,7 @@ public sealed class PersonalizeOfferOff : Component
         var offer = screen.Add<PersonalizeOfferOff>();
         var sheet = screen.AddQuestion(348, "txtTailoredAdverts", "txtTailoredOn", close: offer.OnCloseButonClick);
         sheet.AddButton("btnOff", 32, 172, 480, 84, Tone.Dusk, "txtTurnOff", 36, offer.OnOffButtonClick);
-        sheet.AddLegalLinks(296);
+        sheet.AddLegalLinks(296, offer.onPrivacyPolicyClicked, offer.onTermsPolicyClicked);
         return screen;
     }
 

@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>Adverts aren't tailored to the player, who can have that changed.</summary>
-public sealed class PersonalizeOfferOn : Component
+public sealed class PersonalizeOfferOn : LegalScreen
 {
     public static Node Layout()
     {
@@ -9,7 +9,7 @@ public sealed class PersonalizeOfferOn : Component
         var offer = screen.Add<PersonalizeOfferOn>();
         var sheet = screen.AddQuestion(348, "txtTailoredAdverts", "txtTailoredOff", close: offer.OnCloseButton);
         sheet.AddButton("btnOn", 32, 172, 480, 84, Tone.Gold, "txtTurnOn", 36, offer.OnPersonalizeOn);
-        sheet.AddLegalLinks(296);
+        sheet.AddLegalLinks(296, offer.onPrivacyPolicyClicked, offer.onTermsPolicyClicked);
         return screen;
     }
 

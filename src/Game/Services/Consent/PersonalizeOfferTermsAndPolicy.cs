@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>The choice about adverts as two switches, of which one is on.</summary>
-public sealed class PersonalizeOfferTermsAndPolicy : Component
+public sealed class PersonalizeOfferTermsAndPolicy : LegalScreen
 {
     public required Toggle PersonalizeOn { get; init; }
     public required Toggle Personalizeoff { get; init; }
@@ -19,7 +19,7 @@ public sealed class PersonalizeOfferTermsAndPolicy : Component
             Personalizeoff = sheet.AddSwitchRow("btnOff", 148, GlyphKind.Close, 0xFFF05A7C, "txtTurnOff"),
         };
         sheet.AddClose("btnClose", terms.OnCloseButtonClick);
-        sheet.AddLegalLinks(280);
+        sheet.AddLegalLinks(280, terms.onPrivacyPolicyClicked, terms.onTermsPolicyClicked);
         screen.Add(terms);
         return screen;
     }
