@@ -45,6 +45,20 @@ public sealed class CSVManager
     /// <summary>It is switched on and has words in the player's language.</summary>
     public bool IsPlayable(string category) => Find(category) is { } theme && IsPlayable(theme);
 
+    /// <summary>Makes a theme the one that is played, and has its words read. The mode is to be set before: matches are played in English.</summary>
+    public void ParseSpecificCategory_Only(string CategoryName)
+    {
+        UserProfile.category = CategoryName;
+        _ = ClassicCategoryCSVDetails.Words;
+    }
+
+    /// <summary>The same for classic levels, whose table is read too.</summary>
+    public void ParseSpecificCateory(string CategoryName)
+    {
+        ParseSpecificCategory_Only(CategoryName);
+        LevelSlotsManager.Instance.GetClassicLevelXMLData();
+    }
+
     /// <summary>Chooses the theme of a new casual level.</summary>
     public string GetNextCategory() =>
         Choose(casual, theme => IsPlayable(theme) && (!UserProfile.Instance.isSpecialLevel || IsForExtraModes(theme)));

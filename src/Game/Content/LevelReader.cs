@@ -107,10 +107,12 @@ public static class LevelReader
         : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, isFirst, twist);
 
     /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
-    static SubExtraMode CasualTwist() => (SubExtraMode)(
-        UserDataManager.instance.CasualLevels.Find(UserProfile.CurrentLevel, LevelType.Special) is { IsWon: true } won
-            ? won.ExtraModeIndex
-            : Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual"));
+    static SubExtraMode CasualTwist()
+    {
+        var (store, level) = (UserDataManager.instance, UserProfile.CurrentLevel);
+        var kept = store.CheckIfSpecialLevelCompleted_casual(level) ? store.GetCasualExtraModeForPlayedLevels_spceial(level) : null;
+        return (SubExtraMode)(kept ?? Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual"));
+    }
 
     /// <summary>Outside English, special levels do without finding words from memory.</summary>
     static SubExtraMode InLanguage(SubExtraMode twist) =>

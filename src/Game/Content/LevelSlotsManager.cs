@@ -18,11 +18,11 @@ public sealed class LevelSlotsManager
 
     /// <summary>The classic level for a player of the current type: 1 for one who struggles, 2 for most, 3 for one who flies through.</summary>
     public Level? GetLevelForClassicMode(int levelnumber, ModesForLevel levelMode) =>
-        ClassicTable().Ordinary(levelMode).LastOrDefault(level => level.Id <= levelnumber);
+        GetClassicLevelXMLData().Ordinary(levelMode).LastOrDefault(level => level.Id <= levelnumber);
 
     /// <param name="levelnumber">Its place among the special levels of the difficulty, from 1.</param>
     public SpecialLevel? GetLevelForClassicMode_Special(int levelnumber, ModesForLevel levelMode) =>
-        ClassicTable().Special(levelMode).LastOrDefault(level => level.Id <= levelnumber);
+        GetClassicLevelXMLData().Special(levelMode).LastOrDefault(level => level.Id <= levelnumber);
 
     public CasualLevelDetails? GetLevelDetailsForCasual(int levelnumber) => List("casual", 50)[levelnumber];
 
@@ -62,7 +62,8 @@ public sealed class LevelSlotsManager
     /// <summary>Which of the three classic tables suits the player. It is the same for all categories.</summary>
     public int GetLevelSlotForCategory() => (int)UserProfile.Instance.DD_Instance.GetPlayerType(UserProfile.mode);
 
-    ClassicXMLData ClassicTable()
+    /// <summary>That table.</summary>
+    public ClassicXMLData GetClassicLevelXMLData()
     {
         UserProfile.slotno = GetLevelSlotForCategory();
         return Table($"classic-{UserProfile.slotno}");

@@ -106,6 +106,8 @@ public sealed partial class UserDataManager
 
     public LevelData? GetClassicLevelData(int levelNo, LevelType type = LevelType.Normal) => ClassicLevels.Find(levelNo, type);
 
+    public LevelData? GetCasualLevelData(int levelNo, LevelType type = LevelType.Normal) => CasualLevels.Find(levelNo, type);
+
     public LevelData? GetRushModeLevelData(int levelNo) => RushModeLevels.Find(levelNo);
 
     public LevelData? GetUpWordTimerLevelData(int levelNo) => UpWordTimerLevels.Find(levelNo);
@@ -118,7 +120,7 @@ public sealed partial class UserDataManager
 
     public void UpdateXMlDataforUpWordTimerLevelData(LevelData level) => UpWordTimerLevels.Store(level);
 
-    public void UpdateXmlDataForClassicModeForLevelRetryCount() => ClassicLevels.CountLostTry();
+    public void CallUpdateXmlDataForClassicModeForLevelRetryCount() => ClassicLevels.CountLostTry();
 
     public void UpdateXmlDataForRushModeForLevelRetryCount() => RushModeLevels.CountLostTry();
 
@@ -152,6 +154,20 @@ public sealed partial class UserDataManager
     public int GetClassicLevelRetryCount() => GetClassicLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
     public int GetRushModeLevelRetryCount() => GetRushModeLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
     public int GetUpWordTimerLevelRetryCount() => GetUpWordTimerLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
+
+    // What a level was played with, so that it comes the same way again. None for a level without a record.
+
+    public string? GetCasualCategoryNameForPlayedLevels(int levelNo) => GetCasualLevelData(levelNo)?.categoryName;
+
+    public string? GetCasualCategoryNameForPlayedLevels_spceial(int levelNo) => GetCasualLevelData(levelNo, LevelType.Special)?.categoryName;
+
+    public int? GetCasualExtraModeForPlayedLevels_spceial(int levelNo) => GetCasualLevelData(levelNo, LevelType.Special)?.ExtraModeIndex;
+
+    public string? GetRushModeCategoryNameForPlayedLevels(int levelNo) => GetRushModeLevelData(levelNo)?.categoryName;
+
+    /// <summary>None, too, for a theme that has ceased to serve the rising rows: they need more words than some have.</summary>
+    public string? GetUpWordTimerCategoryNameForPlayedLevels(int levelNo) =>
+        GetUpWordTimerLevelData(levelNo)?.categoryName is { } name && CSVManager.Instance.Find(name) is { IsUsedForUpWordMode: true } ? name : null;
 
     /// <summary>The last open level of the current category.</summary>
     public int GetLastUnlockLevelOfClassic(DifficultyType mode)

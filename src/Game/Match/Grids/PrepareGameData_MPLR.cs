@@ -36,7 +36,7 @@ public static class PrepareGameData_MPLR
     {
         for (var i = 0; i < Draws; i++)
         {
-            UserProfile.category = CSVManager.Instance.GetMultiplayerCategory();
+            CSVManager.Instance.ParseSpecificCategory_Only(CSVManager.Instance.GetMultiplayerCategory());
             var level = LevelReader.GetBoard(board.levelGrid, board.DifficultyLevel);
             if (Grid.PrepareGrid(level.Request, Run.Current.Random) is { } grid)
                 return GamePlayDataCarrier.Of(grid, UserProfile.category);

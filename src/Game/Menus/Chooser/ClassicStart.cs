@@ -15,7 +15,8 @@ static class ClassicStart
     {
         if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
         var profile = UserProfile.Instance;
-        (UserProfile.category, UserProfile.CurrentLevel) = (category, level);
+        UserProfile.CurrentLevel = level;
+        CSVManager.Instance.ParseSpecificCateory(category);
         (profile.isSpecialLevel, profile.isProgressSave, profile.isResouceLevel) = (isSpecial, true, true);
         UserDataManager.instance.CreateNodeForClassicLevelData(new() { LevelNo = level, type = isSpecial ? LevelType.Special : LevelType.Normal });
         UIAudioController.Instance.DisableBGSoundForUI();

@@ -32,7 +32,8 @@ public sealed class mode_selection(ClassicEpisodeManger list) : Component
 
     public void Category_Enable(DifficultyType mode, string category)
     {
-        (UserProfile.mode, UserProfile.category) = (mode, category);
+        UserProfile.mode = mode;
+        CSVManager.Instance.ParseSpecificCateory(category);
         UserProfile.LastUnlockLevelClassicWOT = UserDataManager.instance.GetLastUnlockLevelOfClassic(mode);
         list.Open(category, mode);
     }

@@ -27,7 +27,7 @@ public sealed class TimedClassic : ClassicMode
 
     public override void Lose()
     {
-        Store.UpdateXmlDataForClassicModeForLevelRetryCount();
+        Store.CallUpdateXmlDataForClassicModeForLevelRetryCount();
         Fail("LevelFailOfCWT");
     }
 
