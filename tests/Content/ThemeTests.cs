@@ -32,6 +32,24 @@ public sealed class ThemeTests : IDisposable
     }
 
     [Fact]
+    public void An_order_of_the_rising_rows_from_before_their_present_themes_is_dealt_anew_once()
+    {
+        Assert.Equal(1, UsedAfterAWin());
+        Assert.Equal(2, UsedAfterAWin(thenForget: true));
+        Assert.Equal(1, UsedAfterAWin());
+        Assert.Equal(2, UsedAfterAWin());
+
+        int UsedAfterAWin(bool thenForget = false)
+        {
+            using var game = new Session(folder);
+            Themes.GetNextCategory_UpWord_Timer();
+            Themes.MarkCategoryAsUsedForUpwordMode();
+            if (thenForget) game.Run.Preferences.Delete("upword_patch_done");
+            return XmlToClass.xmlToClass<CategoryShuffleDetails>("CategroyShuffleDetails_Upword")!.CategoryData.Count(entry => entry.IsUsed);
+        }
+    }
+
+    [Fact]
     public void Themes_that_are_off_or_lack_the_language_are_passed_over()
     {
         using var game = new Session(folder);

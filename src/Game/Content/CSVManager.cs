@@ -16,7 +16,7 @@ public sealed class CSVManager
         // The file names are misspelt in every version of the game.
         casual = new("CategroyShuffleDetails", AllFilesData);
         rush = new("CategroyShuffleDetails_RushMode", AllFilesData);
-        rising = new("CategroyShuffleDetails_Upword", [.. AllFilesData.Where(theme => theme.IsUsedForUpWordMode)]);
+        rising = new("CategroyShuffleDetails_Upword", [.. AllFilesData.Where(theme => theme.IsUsedForUpWordMode)], "upword_patch_done");
     }
 
     public static CSVManager Instance => Run.Current.State<CSVManager>();

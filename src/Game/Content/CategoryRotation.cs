@@ -34,7 +34,8 @@ public sealed class CategoryShuffleDetails : IXmlRecord
 /// save folder.
 /// </summary>
 /// <param name="themes">All that the mode may ever play. Which of them it can play now is asked each time.</param>
-public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> themes)
+/// <param name="redealtKey">For a mode whose themes were once others: the preference that says that its order was dealt since.</param>
+public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> themes, string? redealtKey = null)
 {
     CategoryShuffleDetails? details;
 
@@ -83,6 +84,12 @@ public sealed class CategoryRotation(string fileName, IReadOnlyList<CSVDetails> 
             Deal(dealt);
             return dealt;
         });
+        if (redealtKey is not null && Run.Current.Preferences.GetInt(redealtKey) == 0)
+        {
+            Run.Current.Preferences.SetInt(redealtKey, 1);
+            Deal(stored);
+            XmlToClass.ClassToXml(stored, fileName);
+        }
         stored.CategoryData.Sort((a, b) => a.OrderId.CompareTo(b.OrderId));
         // Themes that the game has gained since.
         foreach (var theme in themes.Where(theme => !stored.CategoryData.Exists(entry => entry.CategoryName == theme.Name)))

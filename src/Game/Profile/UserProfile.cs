@@ -87,6 +87,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     protected override void OnEnable()
     {
         RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
+        After(2, SetPreference_Language_Direction);
         After(2, CheckForRateUsFlowConditions);
         After(2, CheckSaleForAlt);
     }
@@ -102,6 +103,13 @@ public sealed partial class UserProfile : Singleton<UserProfile>
             UpdateTotalCoin(RemoteConfig.instance.gameupdate_coin, CoinType.freeCoins);
             Run.Preferences.SetString(Invited, Launch.Version);
         }
+    }
+
+    /// <summary>Notes the language under which the level records are kept.</summary>
+    void SetPreference_Language_Direction()
+    {
+        Run.Preferences.SetString("Language_Status", $"{language}");
+        Run.Preferences.SetString("Category_Status", $"{language}");
     }
 
     void ApplyRemoteValues()
