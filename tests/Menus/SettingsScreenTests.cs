@@ -138,6 +138,7 @@ public sealed class SettingsScreenTests : IDisposable
         session.Back();
         session.Wait(1);
         Assert.Equal(("ProfileScreen", null), (Top, session.TryGet("btnClose")));
+        Assert.True(session.Sees("Type a name"));
         Assert.Equal(("9", "75%"), (session.Get("totalMultiplayerGame").Get<Label>()!.Value, session.Get("winLossRatio").Get<Label>()!.Value));
 
         session.Run.Type("x");

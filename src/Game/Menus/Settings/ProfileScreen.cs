@@ -54,7 +54,9 @@ public sealed partial class ProfileScreen : Component, IBackVeto
     protected override void OnStart()
     {
         closeButton.Active = OnBackButton();
-        if (!closeButton.Active) After(1, CallForFocus);
+        if (closeButton.Active) return;
+        Hint.Value = "txtNicknameNeeded".GetTextFromID();
+        After(1, CallForFocus);
     }
 
     protected override void OnDisable()
