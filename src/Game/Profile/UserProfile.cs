@@ -87,12 +87,17 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     protected override void OnEnable()
     {
         RemoteConfigUpdater.Instance.Updated += ApplyRemoteValues;
+        FirebaseController.OnFirebaseRemoteConfigServiceReady += setRemoteConfigPrefs;
         After(2, SetPreference_Language_Direction);
         After(2, CheckForRateUsFlowConditions);
         After(2, CheckSaleForAlt);
     }
 
-    protected override void OnDisable() => RemoteConfigUpdater.Instance.Updated -= ApplyRemoteValues;
+    protected override void OnDisable()
+    {
+        RemoteConfigUpdater.Instance.Updated -= ApplyRemoteValues;
+        FirebaseController.OnFirebaseRemoteConfigServiceReady -= setRemoteConfigPrefs;
+    }
 
     /// <summary>Thanks those who followed the invitation to update.</summary>
     public void CheckForGameUpdate()
@@ -110,6 +115,17 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     {
         Run.Preferences.SetString("Language_Status", $"{language}");
         Run.Preferences.SetString("Category_Status", $"{language}");
+    }
+
+    /// <summary>Keeps what the first seconds of the next launch need, before any fetch.</summary>
+    void setRemoteConfigPrefs()
+    {
+        var (stored, values) = (Run.Preferences, RemoteConfig.instance);
+        stored.SetInt(nameof(values.fb_login_reward), values.fb_login_reward);
+        stored.SetInt(nameof(values.multiplayer_betCoinValue), values.multiplayer_betCoinValue);
+        stored.SetString(nameof(values.app_lauch_rateus_freq), values.app_lauch_rateus_freq);
+        stored.SetString(nameof(values.app_lauch_fb_freq), values.app_lauch_fb_freq);
+        stored.SetInt(nameof(values.quickhint_enable), values.quickhint_enable);
     }
 
     void ApplyRemoteValues()

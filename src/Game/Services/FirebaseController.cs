@@ -16,7 +16,7 @@ public sealed class FirebaseController : Component, IOutsideService
         public readonly HeldReports Held = new();
         public readonly HashSet<LogEntry> Reported = [];
         public IReports? Reports;
-        public Action? Initialized;
+        public Action? Initialized, RemoteValuesReady;
     }
 
     static Notes State => Run.Current.State<Notes>();
@@ -26,12 +26,17 @@ public sealed class FirebaseController : Component, IOutsideService
 
     public static event Action? OnFirebaseInitializedEvent { add => State.Initialized += value; remove => State.Initialized -= value; }
 
+    /// <summary>The remote values of this launch are in use: those that were fetched or, where none will be, the shipped ones.</summary>
+    public static event Action? OnFirebaseRemoteConfigServiceReady { add => State.RemoteValuesReady += value; remove => State.RemoteValuesReady -= value; }
+
     public static IReadOnlyDictionary<string, string> CustomKeys => State.Keys;
 
     public static IReadOnlyCollection<string> Logs => State.Lines;
 
     /// <summary>From before the first scene, so that an error during the start is reported too.</summary>
     public static void WatchForCrashes() => Run.Current.Log.Written += ReportCrash;
+
+    public static void SetRemoteConfigServiceReady() => State.RemoteValuesReady.Raise();
 
     public static void LogCrashlyticsCustomKeys(string key, string value)
     {

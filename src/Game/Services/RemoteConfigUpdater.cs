@@ -48,7 +48,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
         UserProfile.Instance.WriteInJson(record.ToJson());
         InitializeServerVariables();
         // Where nothing will be fetched, the shipped values are all there are.
-        if (isFetched || Source is null) KeepForNextLaunch(values);
+        if (isFetched || Source is null) FirebaseController.SetRemoteConfigServiceReady();
         Updated.Raise();
     }
 
@@ -68,16 +68,6 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             fetched[key] = value;
         isFetched = true;
         UpdateJsonFile();
-    }
-
-    /// <summary>What the first seconds of a launch need, before any fetch.</summary>
-    void KeepForNextLaunch(RemoteConfig values)
-    {
-        Run.Preferences.SetInt(nameof(values.fb_login_reward), values.fb_login_reward);
-        Run.Preferences.SetInt(nameof(values.multiplayer_betCoinValue), values.multiplayer_betCoinValue);
-        Run.Preferences.SetString(nameof(values.app_lauch_rateus_freq), values.app_lauch_rateus_freq);
-        Run.Preferences.SetString(nameof(values.app_lauch_fb_freq), values.app_lauch_fb_freq);
-        Run.Preferences.SetInt(nameof(values.quickhint_enable), values.quickhint_enable);
     }
 
     /// <summary>Three remote keys are not called like their fields.</summary>
