@@ -116,7 +116,7 @@ public class LevelReaderTests
 
         UserProfile.CurrentLevel = 7;
         var table = LevelSlotsManager.Instance.GetLevelForClassicMode_Special(2, ModesForLevel.Hard)!;
-        Assert.Equal(2, SpecialLevels.Number);
-        Assert.Equal(table.ExtraModeId, LevelReader.GetLevelData_Special(SpecialLevels.Number).SpecialModeId);
+        Assert.Equal(2, SpecialLevels.GetSpecilLevelNo());
+        Assert.Equal(table.ExtraModeId, LevelReader.GetLevelData_Special(SpecialLevels.GetSpecilLevelNo()).SpecialModeId);
     }
 }

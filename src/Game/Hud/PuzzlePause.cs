@@ -16,19 +16,19 @@ public sealed class PuzzlePause : Component
     public void OnPressed()
     {
         if (!Setup.Mode.AllowsPause) return;
-        this.Press(Open);
+        this.Press(OnGamePlayPauseButton);
         StackManager.Instance.Prepare("GamePauseScreen");
     }
 
     protected override void OnWake() => Setup.Built += () => begun = Run.Clock.RealTime;
 
-    protected override void OnEnable() => Run.Paused += OnLeft;
+    protected override void OnEnable() => Run.Paused += OnAppPauseResumeHandle;
 
-    protected override void OnDisable() => Run.Paused -= OnLeft;
+    protected override void OnDisable() => Run.Paused -= OnAppPauseResumeHandle;
 
-    void Open() => StackManager.Instance.SpawnUIScreen("GamePauseScreen");
+    void OnGamePlayPauseButton() => StackManager.Instance.SpawnUIScreen("GamePauseScreen");
 
-    void OnLeft(bool isLeft)
+    void OnAppPauseResumeHandle(bool isLeft)
     {
         if (!isLeft)
         {
@@ -39,6 +39,6 @@ public sealed class PuzzlePause : Component
         var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
             && !Setup.Mode.Screen.isPowerInUse && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
         if (isPlayed && Setup.Mode.Facts.Waits && Run.Clock.RealTime - begun > Beginning)
-            Open();
+            OnGamePlayPauseButton();
     }
 }

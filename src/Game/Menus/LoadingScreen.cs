@@ -56,8 +56,8 @@ public sealed class LoadingScreen : Component
         Run.Tweens.Kill(Before.Node);
         (Before.Node.Opacity, Before.Node.Scale) = (1, Vector2.One);
         Before.Node.FadeTo(0, .2f).After(LanternAfter);
-        Cancel(Hide);
-        After(delay, Hide);
+        Cancel(DisableLoadingScreen);
+        After(delay, DisableLoadingScreen);
         Start(Wait());
     }
 
@@ -67,12 +67,12 @@ public sealed class LoadingScreen : Component
         yield return Engine.Wait.Frame;
         yield return Engine.Wait.Frame;
         if (StackManager.Instance.PeekScreen() is { } screen) yield return Engine.Wait.Until(Run.Stage.Prepare(screen));
-        Hide();
+        DisableLoadingScreen();
     }
 
-    void Hide()
+    void DisableLoadingScreen()
     {
-        Cancel(Hide);
+        Cancel(DisableLoadingScreen);
         (IsCovering, Node.Touchable, delay) = (false, false, UsualDelay);
         Run.Tweens.Kill(Before.Node);
         // As if the player stepped through it.

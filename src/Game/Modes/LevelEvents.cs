@@ -19,7 +19,7 @@ public static class LevelEvents
         _ => $"Level_{UserProfile.CurrentLevel}",
     };
 
-    public static void SendStart()
+    public static void LogLevelStartEventsToFirebase()
     {
         NoteSession();
         Analytics.LogLevelStartEvent(UserProfile.CurrentGameMode, Value, UserProfile.CurrentLevel);
@@ -32,7 +32,7 @@ public static class LevelEvents
             Analytics.LogModePlayedEvent(mode);
     }
 
-    public static void SendEnd(int level)
+    public static void LogLevelEndEventsToFirebase(int level)
     {
         Analytics.ClassicLevelCompleteLogEvent();
         if (UserProfile.CurrentGameMode == GameMode.Classic_WithTimer && UserProfile.mode == DifficultyType.Random)
@@ -56,17 +56,18 @@ public static class LevelEvents
     static void SendRating(string name)
     {
         var player = $"{UserProfile.Instance.DD_Instance.GetPlayerType(UserProfile.mode)}";
-        var board = Size switch
-        {
-            "5X7" => "FiveBySeven",
-            "7X9" => "SevenByNine",
-            "9X11" => "NineByEleven",
-            "11X13" => "ElevenByThirteen",
-            _ => "Other",
-        };
-        Analytics.LogEventWithSingleParameter(name + UserProfile.category, board, player);
+        Analytics.LogEventWithSingleParameter(name + UserProfile.category, GetNameOfGird(Size), player);
         Analytics.LogEventWithSingleParameter(name + Size, player, $"level_{UserProfile.CurrentLevel}");
     }
+
+    static string GetNameOfGird(string size) => size switch
+    {
+        "5X7" => "FiveBySeven",
+        "7X9" => "SevenByNine",
+        "9X11" => "NineByEleven",
+        "11X13" => "ElevenByThirteen",
+        _ => "Other",
+    };
 
     static string? PlayedMode() => UserProfile.CurrentGameMode switch
     {

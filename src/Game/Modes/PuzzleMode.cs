@@ -142,7 +142,7 @@ public abstract class PuzzleMode : Component
 
     /// <returns>None when no board can be made of the level's words.</returns>
     protected virtual Grid? MakeGrid() => LevelSetup.LayOut(() =>
-        IsSpecial ? LevelReader.GetLevelData_Special(SpecialLevels.Number) : LevelReader.GetLevelData(UserProfile.CurrentLevel));
+        IsSpecial ? LevelReader.GetLevelData_Special(SpecialLevels.GetSpecilLevelNo()) : LevelReader.GetLevelData(UserProfile.CurrentLevel));
 
     /// <summary>Moves the player on after a win: the level's record, and the levels that are open now.</summary>
     protected virtual LevelProgress Advance() => default;

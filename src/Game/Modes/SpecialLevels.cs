@@ -4,7 +4,7 @@ namespace Gridlume;
 public static class SpecialLevels
 {
     /// <summary>Place of the current level among the special ones, from 1; 0 or less when it is none.</summary>
-    public static int Number => UserProfile.CurrentGameMode switch
+    public static int GetSpecilLevelNo() => UserProfile.CurrentGameMode switch
     {
         GameMode.Classic_WithTimer => PlaceIn(Before(DifficultyType.WithTimer)),
         GameMode.Classic_WithoutTimer => PlaceIn(Before(UserProfile.mode)),

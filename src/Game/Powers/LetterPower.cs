@@ -68,7 +68,7 @@ public sealed class LetterPower : Power
         hintDot.ScaleTo(1, Drawing, Moves.Settle);
         yield return Wait.Until(pencil.Change(0, MathF.Tau, Drawing, angle => pencil.Position = Around(angle), Ease.InOutSine));
 
-        Screen.Lines.Burst(new(word.First, word.Direction, 0), color);
+        Screen.Lines.OnWordCompletedParticle(new(word.First, word.Direction, 0), color);
         Board[word.First].Node.Swell(1.35f);
         pencil.Vanish().OnEnd(pencil.Destroy);
         Every(.1f, CheckHintPowerAndRemoveIfFound);

@@ -51,7 +51,7 @@ public sealed class RevealPower : Power
             for (; lit <= way + .5f; lit++)
             {
                 Board[run[lit]].IsSelected = true;
-                Board.Motion.Pop(Board[run[lit]], run.Direction);
+                Board.Motion.OnSelectedWordAnimation(Board[run[lit]], run.Direction);
             }
         }
     }

@@ -30,11 +30,14 @@ public sealed class GamePause : Component
 
     static ModeFacts Facts => GamePlayData.instance?.Mode.Facts ?? new();
 
+    /// <summary>Leaving would cost points in a running tournament.</summary>
+    static bool isAskForQuitLevel => LevelExit.ScoreAtStake > 0;
+
     public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     public void OnkeepPlayingButtonPressed() => this.Press(this.GoBack);
 
-    public void OnHomeButtonPressed() => this.Press(GoHome, closedFor: 1);
+    public void OnHomeButtonPressed() => this.Press(isAskForQuitLevel ? OpenQuitLevel : GoHome, closedFor: 1);
 
     public void OnLevelReplayButtonPressed() => this.Press(Replay, Tap.None);
 
@@ -46,10 +49,14 @@ public sealed class GamePause : Component
 
     void GoHome()
     {
-        var asksFirst = LevelExit.ScoreAtStake > 0;
-        if (!asksFirst) LevelExit.Leave();
+        LevelExit.Leave();
         this.GoBack();
-        if (asksFirst) StackManager.Instance.SpawnUIScreen("QuitLevelScreen");
+    }
+
+    void OpenQuitLevel()
+    {
+        this.GoBack();
+        this.Open("QuitLevelScreen");
     }
 
     void Replay()

@@ -46,7 +46,7 @@ public sealed class GiftMeter : Component
         }
     }
 
-    public Tween Fill()
+    public Tween GiftBarFillAnim()
     {
         if (Progress.To > Progress.From)
             Bar.Node.AddSpray(Sparks, Bar.Node.Width * Progress.From / 100, Bar.Node.Height / 2, 24, 40).Node.Add(new particleAttractorLinear_1(Gift) { speed = 3.5f });

@@ -83,7 +83,7 @@ public sealed partial class LevelComplete : Component
         {
             yield return Wait.Seconds(UntilGains);
             if (Gain is not null) Collect(Gain, Math.Max(LevelGains.Last.Keys, LevelGains.Last.Coins));
-            Gift?.Fill();
+            Gift?.GiftBarFillAnim();
             if (bringsGift) StackManager.Instance.Prepare("InGameGiftReward");
             yield return Wait.Seconds(bringsGift ? UntilGift : UntilNext);
             if (bringsGift) yield return Wait.Until(() => !Tournament.IsAnimating || !IsOnTop);
@@ -91,7 +91,7 @@ public sealed partial class LevelComplete : Component
         if (bringsGift)
         {
             if (!IsOnTop) yield return Wait.Until(() => IsOnTop);
-            OpenGift();
+            CallRewardScreen();
         }
         popupsWait.Dispose();
         Next.Appear();
@@ -111,7 +111,7 @@ public sealed partial class LevelComplete : Component
         badge.Node.Vanish(delay: .4f);
     }
 
-    void OpenGift()
+    void CallRewardScreen()
     {
         StackManager.Instance.SpawnUIScreen("InGameGiftReward");
         Purse.ShowAll();

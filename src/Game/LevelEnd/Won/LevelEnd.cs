@@ -45,11 +45,11 @@ public sealed class LevelEnd : Component
             if (PlayTime.IsHeld) yield return Wait.Until(() => !PlayTime.IsHeld);
             yield return Wait.Seconds(LastWord);
             UIAudioController.Instance.DisableBGSoundForUI();
-            if (result.Celebrates) yield return Wait.Until(Victory.Play());
+            if (result.Celebrates) yield return Wait.Until(Victory.GeniusAnim());
             InterstitalAdListener.OfferAtLevelEnd();
             if (Run.IsPaused) yield return Wait.Until(() => !Run.IsPaused);
         }
-        LevelEvents.SendEnd(result.Level);
+        LevelEvents.LogLevelEndEventsToFirebase(result.Level);
         ShowResult(result);
     }
 

@@ -72,7 +72,7 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     public Tile? Find(int category) => tiles.GetValueOrDefault(category);
 
     /// <summary>Puts the tiles in order, from the top.</summary>
-    public void Place()
+    public void setCategoryData()
     {
         Displayed = [.. InOrder(Categories).Select(category => category.categoryId)];
         foreach (var (id, tile) in tiles) tile.Node.Active = Displayed.Contains(id);
@@ -86,10 +86,10 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     {
         this.difficulty = difficulty;
         Glints.Get<ParticleColorChangeHandler>()!.OnDifficultyChanged(difficulty);
-        Refresh(glides);
+        UpdateCategoryData(glides);
     }
 
-    public void Refresh(bool glides = true)
+    public void UpdateCategoryData(bool glides = true)
     {
         foreach (var id in Displayed)
         {
@@ -189,7 +189,7 @@ public static partial class Parts
         new Placement { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(width, CategoryList.Below) }.Apply(foot);
         foot.Add(new SkyVeil(sky) { IsAtFoot = true });
         // All tiles are there from the start, so that their pictures can be made before anyone sees them.
-        list.Place();
+        list.setCategoryData();
         list.Show(isTimed ? DifficultyType.WithTimer : DifficultyType.Easy);
         return list;
     }

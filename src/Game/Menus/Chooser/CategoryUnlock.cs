@@ -25,7 +25,7 @@ public sealed class CategoryUnlock : Component
     }
 
     /// <summary>The player has just paid for the theme that was offered. It is his before anything is shown.</summary>
-    public void Open(bool isFromVideo)
+    public void UnlockCategory(bool isFromVideo)
     {
         CategoryLocks.Open(Offered);
         if (isFromVideo) Analytics.LogWatchVideoCategoryUnlockEvent(UserProfile.Instance.GetNameFromCategoryId(Offered));
@@ -34,17 +34,17 @@ public sealed class CategoryUnlock : Component
     }
 
     /// <summary>Locks a theme whose time is over, and offers to open it again.</summary>
-    void EndTime(int category)
+    void ManageCategoryTimer(int category)
     {
         if (!IsInFront) return;
         CategoryLocks.EndTime(category);
-        foreach (var list in Lists) list.Refresh();
+        foreach (var list in Lists) list.UpdateCategoryData();
         if (!CategoryLocks.IsOpen(category) && !UserProfile.Instance.hasShownPopUpInLC) Offer(category, isTimeOver: true);
     }
 
     protected override void OnWake()
     {
-        foreach (var list in Lists) list.TimeEnded += EndTime;
+        foreach (var list in Lists) list.TimeEnded += ManageCategoryTimer;
     }
 
     protected override void OnEnable() => After(Arrival, CheckForCategoryTimers);
@@ -55,7 +55,7 @@ public sealed class CategoryUnlock : Component
     void CheckForCategoryTimers()
     {
         var ended = Lists[0].Displayed.FirstOrDefault(category => CategoryLocks.TimeLeft(category) <= TimeSpan.Zero);
-        if (ended > 0) EndTime(ended);
+        if (ended > 0) ManageCategoryTimer(ended);
     }
 
     void LightUp()
@@ -63,7 +63,7 @@ public sealed class CategoryUnlock : Component
         UIAudioController.Instance.PlaySoundClip(Clips.categoryUnlockSound);
         foreach (var list in Lists)
         {
-            list.Refresh();
+            list.UpdateCategoryData();
             list.Current = Offered;
             if (list.Find(Offered)?.Node is not { IsRunning: true } tile) continue;
             tile.Swell(1.1f);

@@ -11,7 +11,7 @@ static class ClassicStart
     static readonly IReadOnlyList<string> Seasonal = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
 
     /// <summary>Leaves the top screen for a level of the current mode and difficulty.</summary>
-    public static void Start(string category, int level, bool isSpecial = false)
+    public static void LoadLevel(string category, int level, bool isSpecial = false)
     {
         if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
         var profile = UserProfile.Instance;

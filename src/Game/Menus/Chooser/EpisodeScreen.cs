@@ -76,7 +76,7 @@ public sealed partial class EpisodeScreen : Component
         profile.isSpecialLevel = false;
         if (isSpecial) profile.GetSpecialLevelListWOT(UserProfile.mode, level);
         // A special level has the number of the ordinary one that follows it.
-        ClassicStart.Start(category, isSpecial ? level + 1 : level, profile.isSpecialLevel);
+        ClassicStart.LoadLevel(category, isSpecial ? level + 1 : level, profile.isSpecialLevel);
     }
 
     /// <summary>In the current difficulty.</summary>
@@ -84,7 +84,7 @@ public sealed partial class EpisodeScreen : Component
         UserProfile.Instance.CatDetailsList_WithoutTimer[categoryId - 1].LastUnlockedLevel(UserProfile.mode);
 
     /// <summary>The price of the theme that was offered has been paid.</summary>
-    public void CallCategoryUnlock(bool isFromVideo) => Unlock.Open(isFromVideo);
+    public void CallCategoryUnlock(bool isFromVideo) => Unlock.UnlockCategory(isFromVideo);
 
     /// <summary>Leaves room for a strip of adverts.</summary>
     public void setLayoutForAds(bool adShowing) => WithTimer.Footer = WithoutTimer.Footer = adShowing ? 110 : 0;
@@ -109,8 +109,8 @@ public sealed partial class EpisodeScreen : Component
         var wasTimed = (UserProfile.CurrentGameMode, UserProfile.mode) == (GameMode.Classic_WithTimer, DifficultyType.WithTimer);
         Tabs.Index = wasTimed && !UserProfile.Instance.isOpenClassicNoTimerEpisode ? 1 : 0;
         Pages.Show(Tabs.Index);
-        WithTimer.Place();
-        WithoutTimer.Place();
+        WithTimer.setCategoryData();
+        WithoutTimer.setCategoryData();
         ApplyDifficulty();
         GreetSeason();
         After(1, CheckForHelp);
@@ -134,10 +134,10 @@ public sealed partial class EpisodeScreen : Component
     void OnTabPressed(int index)
     {
         Tabs.Index = InputController.CanInput ? index : 1 - index;
-        this.Press(ShowTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
+        this.Press(SetHeaderTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
     }
 
-    void ShowTab()
+    void SetHeaderTab()
     {
         EndTour();
         Pages.Show(Tabs.Index, slides: true);

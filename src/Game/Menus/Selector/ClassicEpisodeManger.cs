@@ -41,7 +41,7 @@ public sealed class ClassicEpisodeManger : Component
         this.Press(() =>
         {
             UserProfile.mode = mode;
-            ClassicStart.Start(category, level);
+            ClassicStart.LoadLevel(category, level);
         });
     }
 

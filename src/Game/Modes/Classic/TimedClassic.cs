@@ -21,9 +21,9 @@ public sealed class TimedClassic : ClassicMode
         Screen.Clock.Begin();
     }
 
-    public override void TimeUp() => Start(Screen.Clock.OpenAfterShock("RescueForCWT"));
+    public override void TimeUp() => Start(Screen.Clock.OpenRescueScreen("RescueForCWT"));
 
-    public override void Rescue() => Screen.Clock.Give(RescueSeconds, total: RescueSeconds);
+    public override void Rescue() => Screen.Clock.AddTimerAnimation(RescueSeconds, total: RescueSeconds);
 
     public override void Lose()
     {
@@ -33,7 +33,7 @@ public sealed class TimedClassic : ClassicMode
 
     public override void AddTime(int seconds)
     {
-        if (!IsSpecial) Screen.Clock.Give(seconds, total: Screen.Clock.Left + seconds);
+        if (!IsSpecial) Screen.Clock.AddTimerAnimation(seconds, total: Screen.Clock.Left + seconds);
     }
 
     protected override LevelProgress Advance()

@@ -72,7 +72,7 @@ public sealed class LevelClock : Component, IUpdate
 
     /// <summary>A badge with the seconds flies to the clock, which then goes on. The player may do so at once.</summary>
     /// <param name="total">What the clock shows then.</param>
-    public void Give(int seconds, float total)
+    public void AddTimerAnimation(int seconds, float total)
     {
         Sound.PlayAudioClip(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
@@ -91,7 +91,7 @@ public sealed class LevelClock : Component, IUpdate
     }
 
     /// <summary>Lets the end of the time sink in, then opens a screen. Who pauses in that moment sees it when he comes back.</summary>
-    public IEnumerator<Wait> OpenAfterShock(string screen)
+    public IEnumerator<Wait> OpenRescueScreen(string screen)
     {
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.Prepare(screen);

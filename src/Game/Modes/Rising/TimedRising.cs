@@ -49,10 +49,10 @@ public sealed class TimedRising : RisingMode
     {
         var isLost = Profile.RescueCount >= Rescues;
         if (isLost) Screen.SpentTime.EndLevelSpendTime();
-        Start(Screen.Clock.OpenAfterShock(isLost ? "LevelFail" : "RescueForCWT"));
+        Start(Screen.Clock.OpenRescueScreen(isLost ? "LevelFail" : "RescueForCWT"));
     }
 
-    public override void Rescue() => Screen.Clock.Give(RescueSeconds, total: Time_Upword = RescueSeconds);
+    public override void Rescue() => Screen.Clock.AddTimerAnimation(RescueSeconds, total: Time_Upword = RescueSeconds);
 
     public override void Lose()
     {
@@ -60,7 +60,7 @@ public sealed class TimedRising : RisingMode
         Fail("LevelFail");
     }
 
-    public override void AddTime(int seconds) => Screen.Clock.Give(seconds, total: Time_Upword += seconds);
+    public override void AddTime(int seconds) => Screen.Clock.AddTimerAnimation(seconds, total: Time_Upword += seconds);
 
     public override void Next() => Profile.LoadUpWord_TimerLevel(UserProfile.LastUnlockLevelUpWord_Timer, isFromLevelComplete: true);
 

@@ -82,7 +82,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     public override void AddTime(int seconds)
     {
         Offer.Hide();
-        if (open.Length > 0) Screen.Clock.Give(seconds, total: Extended(Left + seconds));
+        if (open.Length > 0) Screen.Clock.AddTimerAnimation(seconds, total: Extended(Left + seconds));
     }
 
     public void Update()
@@ -103,7 +103,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     protected virtual float Extended(float seconds) => seconds;
 
     /// <summary>All words have had their turn, and some were missed.</summary>
-    protected virtual void OnWordsMissed() => Start(Screen.Clock.OpenAfterShock(RescueScreen));
+    protected virtual void OnWordsMissed() => Start(Screen.Clock.OpenRescueScreen(RescueScreen));
 
     /// <summary>The press on the offer of a video. The clock stands from the press on, and goes on whatever comes of it.</summary>
     protected void WatchForTime(AdPlacement placement, string location) => this.Press(() =>

@@ -42,7 +42,7 @@ public static class BoardIntros
 
     /// <summary>Brings the letters in.</summary>
     /// <returns>Seconds until the last one stands.</returns>
-    public static float Play(this BoardIntro intro, PuzzleBoard board, float delay)
+    public static float CharIntroAnim(this BoardIntro intro, PuzzleBoard board, float delay)
     {
         var last = 0f;
         foreach (var letter in board.Letters)

@@ -7,7 +7,7 @@ namespace Gridlume;
 public sealed class LetterMotion(PuzzleBoard board)
 {
     /// <summary>A letter joins or leaves the selection: it pops, and those beside the finger's way make room for a moment.</summary>
-    public void Pop(BoardLetter letter, WordDirection along)
+    public void OnSelectedWordAnimation(BoardLetter letter, WordDirection along)
     {
         Rest(letter);
         // Its picture is larger under the finger already. It grows to that and no further, or it would burst out of the line.
@@ -16,8 +16,8 @@ public sealed class LetterMotion(PuzzleBoard board)
 
         var step = along.Step();
         var aside = new Step(step.Columns, -step.Rows);
-        Nudge(letter.Place, aside);
-        Nudge(letter.Place, aside * -1);
+        WaveAnim(letter.Place, aside);
+        WaveAnim(letter.Place, aside * -1);
     }
 
     /// <summary>The letters of a found word hop, one after the other.</summary>
@@ -33,7 +33,7 @@ public sealed class LetterMotion(PuzzleBoard board)
     }
 
     /// <summary>The letters of a wrong word shake, one after the other.</summary>
-    public void Shake(IEnumerable<BoardLetter> letters)
+    public void WrongCharAnimation(IEnumerable<BoardLetter> letters)
     {
         var wait = 0f;
         foreach (var letter in letters)
@@ -52,7 +52,7 @@ public sealed class LetterMotion(PuzzleBoard board)
         letter.Node.ScaleTo(1.5f, seconds, Ease.InOutSine).Loop(2 * times);
     }
 
-    void Nudge(Cell from, Step aside)
+    void WaveAnim(Cell from, Step aside)
     {
         var cell = from + aside;
         if (!board.Grid.Contains(cell) || board[cell].IsSelected)

@@ -47,7 +47,7 @@ public sealed class WordLineCreater : Component
     }
 
     /// <summary>Sparks fly off the letters of a marked word.</summary>
-    public void Burst(CellRun run, SKColor color)
+    public void OnWordCompletedParticle(CellRun run, SKColor color)
     {
         var spray = Spray.Bursting(color) with { Count = 6 };
         for (var i = 0; i < run.Length; i++)

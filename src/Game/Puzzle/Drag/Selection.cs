@@ -47,14 +47,14 @@ public sealed class Selection : Component
             if (next.Contains(letter))
                 continue;
             letter.IsSelected = false;
-            Board.Motion.Pop(letter, run.Direction);
+            Board.Motion.OnSelectedWordAnimation(letter, run.Direction);
         }
         foreach (var letter in next)
         {
             if (letter.IsSelected)
                 continue;
             letter.IsSelected = true;
-            Board.Motion.Pop(letter, run.Direction);
+            Board.Motion.OnSelectedWordAnimation(letter, run.Direction);
         }
         (letters, next) = (next, letters);
         Bubble.Show(Drag.Letters);
@@ -63,7 +63,7 @@ public sealed class Selection : Component
     /// <summary>It is no word of this level, or not any more.</summary>
     public void Refuse()
     {
-        Board.Motion.Shake(letters);
+        Board.Motion.WrongCharAnimation(letters);
         Bubble.Refuse();
     }
 

@@ -20,7 +20,7 @@ public sealed class WordHunt : Component
     {
         Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !UserProfile.Instance.isLevelComplete && Setup.Mode.Open.Count > 0;
         Drag.Allows = direction => Setup.Mode.Allows(direction);
-        Drag.Begun += Begin;
+        Drag.Begun += FirstPointEnter;
         Drag.Moved += Selection.Follow;
         Drag.Changed += Compare;
         Drag.Released += Refuse;
@@ -28,7 +28,7 @@ public sealed class WordHunt : Component
     }
 
     /// <summary>No button acts while a finger is on the board, and the next drag may begin as soon as this one has ended.</summary>
-    void Begin()
+    void FirstPointEnter()
     {
         gate = InputController.Hold(this);
         Flight.Leave();

@@ -14,7 +14,7 @@ public sealed class LetterFlight : Component
     /// <summary>How the letters differ from those that they leave behind.</summary>
     static readonly SKColor Lip = new(0xFFFFFFFF);
 
-    public void Send(IReadOnlyList<BoardLetter> letters, SKColor color)
+    public void OnCompleteWordCollectionAnim(IReadOnlyList<BoardLetter> letters, SKColor color)
     {
         Leave();
         var word = Node.Add(new Node("word"));

@@ -12,7 +12,7 @@ public sealed class Victory : Component
     public required WordLineCreater Lines { get; init; }
     public required GamePlaySound Sound { get; init; }
 
-    public Routine Play() => Start(Celebrate());
+    public Routine GeniusAnim() => Start(Celebrate());
 
     IEnumerator<Wait> Celebrate()
     {
@@ -31,7 +31,7 @@ public sealed class Victory : Component
         }
         foreach (var (run, color) in Lines.Marks.ToArray())
         {
-            Lines.Burst(run, color);
+            Lines.OnWordCompletedParticle(run, color);
             yield return Wait.Seconds(BetweenBursts);
         }
         yield return Wait.Seconds(Shown);

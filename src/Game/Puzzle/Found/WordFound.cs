@@ -47,8 +47,8 @@ public sealed class WordFound : Component
 
         Lines.CreateLineBetween_2Cells(run, color, glows: true);
         Board.Motion.Hop(letters);
-        Lines.Burst(run, color);
-        if (by != Finder.Opponent) Flight.Send(letters, color);
+        Lines.OnWordCompletedParticle(run, color);
+        if (by != Finder.Opponent) Flight.OnCompleteWordCollectionAnim(letters, color);
         if (by != Finder.Opponent) WordCollect.WordCollectEventAnim(Mode.Targets.LabelOf(word)?.Node);
         Mode.Targets.Strike(word, color, UntilStruck);
         Counter.Count(UserProfile.Instance.CompleteLevelSpelCnt);

@@ -24,7 +24,7 @@ public sealed class LevelEntrance : Component
         var intro = isResumed ? BoardIntro.Diagonal
             : UserProfile.Instance.IsCurrentSpecialLevel ? BoardIntro.Outwards
             : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
-        var seconds = intro.Play(Board, Pause);
+        var seconds = intro.CharIntroAnim(Board, Pause);
         mode.Targets.Enter(Pause);
         if (intro == BoardIntro.Outwards)
             Sound.PlayAudioClip(Clips.Star_Special_Level);
@@ -39,7 +39,7 @@ public sealed class LevelEntrance : Component
     }
 
     /// <summary>The first one has a help that says the same.</summary>
-    static void AnnounceSpecialLevel()
+    static void ShowSpecialLevelNotif()
     {
         if (Lesson.SpecialLevel.WasOffered) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
         else helpOfGame.instance.enableSpecialLevelHelp();
@@ -50,7 +50,7 @@ public sealed class LevelEntrance : Component
         using (InputController.Hold(this))
             yield return Wait.Seconds(seconds);
         if (UserProfile.Instance.IsCurrentSpecialLevel && SpecialLevelNotification.Instance is null)
-            AnnounceSpecialLevel();
+            ShowSpecialLevelNotif();
         SpentTime.StartLevelSpendTime();
         mode.Begin();
         Begun.Raise();

@@ -103,7 +103,7 @@ public sealed class LevelSetup : Component
     public void Reveal()
     {
         Entrance.Play(Mode, isResumed);
-        LevelEvents.SendStart();
+        LevelEvents.LogLevelStartEventsToFirebase();
     }
 
     /// <summary>There is nothing to play: leads back to where levels are chosen.</summary>
