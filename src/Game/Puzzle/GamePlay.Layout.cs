@@ -30,6 +30,7 @@ public static class GamePlayLayout
         var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
         var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
         var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
+        paper.Node.Add(new PointerEnter(drag));
 
         var modes = play.Add("Modes").Fill();
         var spoken = screen.Add("Spoken").Fill();

@@ -99,7 +99,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
             return;
         }
         KillDotweenanim();
-        puzzle.Drag.OnFingerDown(pointer);
+        puzzle.Drag.Node.Get<PointerEnter>()!.OnPointerDown(pointer);
         if (!puzzle.Drag.isDown) handAnimation();
     }
 

@@ -8,7 +8,7 @@ namespace Gridlume;
 /// The drag over the board: a press on a letter begins it, every movement selects the run of letters that the finger means, and the
 /// release ends it. Each event of the pointer counts at its own position, so press, jump and release in one frame select a word too.
 /// </summary>
-public sealed class FingerMoveDirection : Component, ITouch
+public sealed class FingerMoveDirection : Component
 {
     readonly char[] letters = new char[32];
     CellRun run;
@@ -48,14 +48,6 @@ public sealed class FingerMoveDirection : Component, ITouch
     public float Way { get; private set; }
 
     public ReadOnlySpan<char> Letters => letters.AsSpan(0, run.Length);
-
-    void ITouch.TouchDown(Pointer pointer) => OnFingerDown(pointer);
-
-    public void OnFingerDown(Pointer pointer)
-    {
-        if (Board.At(Board.Node.FromCanvas(pointer.Position)) is { } cell)
-            OnFingerDown(cell);
-    }
 
     public void OnFingerDown(Cell cell)
     {
