@@ -17,7 +17,7 @@ public sealed class LetterFlight : Component
     public void OnCompleteWordCollectionAnim(IReadOnlyList<BoardLetter> letters, SKColor color)
     {
         Leave();
-        var word = Node.Add(new Node("word"));
+        var word = Node.Add("word").Add<CompletedWordAnim>().Node;
         var width = letters.Sum(Width);
         var x = -width / 2;
         foreach (var letter in letters)

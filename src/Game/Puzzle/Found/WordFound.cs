@@ -53,7 +53,7 @@ public sealed class WordFound : Component
         Mode.Targets.Strike(word, color, UntilStruck);
         Counter.Count(UserProfile.Instance.CompleteLevelSpelCnt);
         Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : by == Finder.Opponent ? Clips.Correct_Word_game_play_opponent : Clips.Correct_Word_game_play);
-        Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
+        if (by != Finder.Opponent) Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
         if (by == Finder.Player && Mode.Facts.Praises && !isLast) Praise.checkSatisfactionAnim(UserProfile.Instance.CompleteLevelSpelCnt, Mode.Goal);
         Shown.Raise(word);
     }
