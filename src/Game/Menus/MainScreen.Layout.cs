@@ -36,7 +36,7 @@ public sealed partial class MainScreen
 
         var awards = AddSide(panel, "btnAchievement", 24, 120, IconKind.Trophy, "txtAwards", () => home.OnAchievementButtonPressed());
         AddSide(panel, "btnDictionary", 24, 232, IconKind.WordBook, "txtWords", () => home.Btn_Dictionary_ToalWord());
-        AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Star, "txtLeague", () => home.OnLeaderboardButtonClick());
+        AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Star, "txtMatchRanking", () => home.OnLeaderboardButtonClick());
         var noAds = AddSide(panel, "btnRemoveAds", 548, 232, IconKind.NoAds, "txtNoAds", () => home.OnRemoveAdsButtonPressed());
         var shop = AddSide(panel, "ShopButton", 548, 232, IconKind.Coins, "txtShop", () => home.OnShopButtonPressed());
 

@@ -121,6 +121,7 @@ public sealed partial class MainScreen
     {
         // The window may have stood open since yesterday.
         Daily_Puzzle_timer();
+        dpNotification.Active = DailyPuzzleDay.IsNew = false;
         var screen = DailyPuzzleDay.IsComplete ? "DailyChallengeUnavailable" : "DailyPuzzleEpisode";
         if (!DailyPuzzleDay.IsComplete) (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");
         this.Open(screen);
