@@ -9,6 +9,7 @@ public sealed class QuitLevelScreen : Component
         var screen = new Node("QuitLevelScreen");
         var question = screen.Add<QuitLevelScreen>();
         var sheet = screen.AddPopup(350, 416).Sheet;
+        screen.HideBoard();
         sheet.AddTitle("txtLeaveLevel");
         sheet.AddTreasure("EventScore", 72, 128, new Icon(IconKind.Star, 88), $"{score}");
         sheet.AddText("Text", 32, 222, 480, 44, Label.Reading(LevelExit.Warning(score), Palette.QuietOnPaper));
