@@ -57,6 +57,9 @@ public abstract class PuzzleMode : Component
 
     protected virtual bool HasTwist => IsSpecial;
 
+    /// <summary>What a win writes into the word book.</summary>
+    protected virtual IEnumerable<string> WordsForBook => [];
+
     protected PuzzleBoard Board => Screen.Board;
 
     /// <summary>Adds what the mode shows around the board.</summary>
@@ -127,6 +130,7 @@ public abstract class PuzzleMode : Component
     {
         // Taken first: some modes move theme and level on.
         var (theme, level) = (Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
+        Add_InXml_DictionaryData();
         var step = Advance();
         Screen.isGotInGameGift |= step.AddsToGift;
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(step.IsFurther);
@@ -160,4 +164,7 @@ public abstract class PuzzleMode : Component
         (Profile.cIDForCurrentLevel, Profile.img_iconForCurrentLevel) = (Profile.GetCurruntCategoryId(true), Profile.GetCategorySprite(46));
         if (bag.Count > 0) bag.RemoveAt(0);
     }
+
+    /// <summary>The theme becomes the book's latest, also when it gets no words.</summary>
+    void Add_InXml_DictionaryData() => Store.FoundWords.Add(CSVManager.LanguageCode, UserProfile.category, WordsForBook);
 }

@@ -12,6 +12,8 @@ public abstract class ClassicMode : PuzzleMode
     /// <summary>The level that "Next" leads to.</summary>
     protected abstract int NextLevel { get; }
 
+    protected override IEnumerable<string> WordsForBook => found;
+
     public override void Prepare()
     {
         base.Prepare();
@@ -22,12 +24,6 @@ public abstract class ClassicMode : PuzzleMode
     {
         found.Add(word.Text);
         base.Found(word, by);
-    }
-
-    public override LevelResult? Settle()
-    {
-        Store.FoundWords.Add(CSVManager.LanguageCode, UserProfile.category, found);
-        return base.Settle();
     }
 
     public override void Next()
