@@ -51,4 +51,10 @@ public sealed class HelpPowerCombo : SpotHelp
     static Node? Button => Puzzle?.Powers?.Combo?.Node;
 
     public void OnPowerComboHelpCloseBtn() => Confirm(tap: Tap.Close);
+
+    protected override void OnClosed()
+    {
+        base.OnClosed();
+        if (Puzzle is { } puzzle) UserProfile.Instance.DD_Instance.StartTimerFromPowerCombo(puzzle.SpentTime.TotalLevelSpentTime);
+    }
 }

@@ -15,6 +15,9 @@ public sealed class DynamicDifficulty
         Hard,
     }
 
+    /// <summary>Seconds of the level that passed before its timing began.</summary>
+    double startTime;
+
     /// <summary>A tester plays, and is told what the game makes of him.</summary>
     public bool IsDDForTest { get; set; }
 
@@ -37,10 +40,14 @@ public sealed class DynamicDifficulty
     public bool isAllowForDynamicDifficulty() => UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer && Config.dd_enable == 1
         && !(UserProfile.Instance.isResourceLevel && UserProfile.CurrentLevel < Config.dd_start_minlevels);
 
-    public void StarTimer() => (powerUseExtraTime, timer) = (0, 0);
+    public void StarTimer() => (startTime, powerUseExtraTime, timer) = (0, 0, 0);
+
+    /// <summary>Who has been shown the combo is timed from then on.</summary>
+    /// <param name="seconds">Spent on the level so far.</param>
+    public void StartTimerFromPowerCombo(double seconds) => (startTime, powerUseExtraTime) = (seconds, 0);
 
     /// <param name="seconds">Spent on the level so far.</param>
-    public void UpdateTime(double seconds) => timer = (int)seconds + 1;
+    public void UpdateTime(double seconds) => timer = (int)(seconds - startTime) + 1;
 
     /// <summary>A power was used; solving with it counts as slower.</summary>
     public void CalculatePowerUseTime(GameDataType power) => powerUseExtraTime += power switch
@@ -66,7 +73,7 @@ public sealed class DynamicDifficulty
             DifficultyType.Extreme => Config.dd_word_extreme_time,
             _ => Config.dd_word_easy_time,
         };
-        var rating = expected <= 0 ? 0 : 100 * Math.Max(0, expected - (int)seconds - powerUseExtraTime) / expected;
+        var rating = expected <= 0 ? 0 : 100 * Math.Max(0, expected - (int)(seconds - startTime) - powerUseExtraTime) / expected;
 
         var key = $"{difficulty}-AccuracyList";
         List<string> ratings = [.. Stored.GetString(key).Split(',', StringSplitOptions.RemoveEmptyEntries), rating.ToString(CultureInfo.InvariantCulture)];
