@@ -15,9 +15,11 @@ public sealed class handAnimation(HelpOverlay help) : Component
 
     public void OnWTLevelButtonClick() => Press(() =>
     {
-        EpisodeScreen.Instance!.btn_levels(Seasons.FirstOrDefault(Profile._currentTheme.Contains, "Animals"), 1, 1);
+        var chooser = EpisodeScreen.Instance!;
+        chooser.isFromHelpScreen = true;
+        chooser.btn_levels(Seasons.FirstOrDefault(Profile._currentTheme.Contains, "Animals"), 1, 1);
         Lesson.FirstTimedLevel.MarkSeen();
-    });
+    }, closesHelp: false);
 
     public void OnCasualLevelButtonClick() => Press(() =>
     {
@@ -57,13 +59,13 @@ public sealed class handAnimation(HelpOverlay help) : Component
         Lesson.Pattern.MarkSeen();
     }
 
-    void Press(Action action)
+    void Press(Action action, bool closesHelp = true)
     {
         if (isClicked || !InputController.CanInput) return;
         isClicked = true;
         InputController.Instance.DisableInputForDelay(.1f);
         UIAudioController.Instance.PlayButtonTapSound();
-        help.Close();
+        if (closesHelp) help.Close();
         action();
     }
 }

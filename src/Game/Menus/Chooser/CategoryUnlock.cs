@@ -11,6 +11,9 @@ public sealed class CategoryUnlock : Component
     /// <summary>The player is to see where he is before he is told what he lost.</summary>
     const float Arrival = 2;
 
+    /// <summary>The theme that was opened last. The one before it is stored.</summary>
+    string LastPlayedCategoryWOT = "Valentine";
+
     public required IReadOnlyList<CategoryList> Lists { get; init; }
 
     /// <summary>The theme that is being offered.</summary>
@@ -28,7 +31,10 @@ public sealed class CategoryUnlock : Component
     public void UnlockCategory(bool isFromVideo)
     {
         CategoryLocks.Open(Offered);
-        if (isFromVideo) Analytics.LogWatchVideoCategoryUnlockEvent(UserProfile.Instance.GetNameFromCategoryId(Offered));
+        var name = UserProfile.Instance.GetNameFromCategoryId(Offered);
+        if (isFromVideo) Analytics.LogWatchVideoCategoryUnlockEvent(name);
+        Run.Preferences.SetString(nameof(LastPlayedCategoryWOT), LastPlayedCategoryWOT);
+        LastPlayedCategoryWOT = name;
         this.GoBack();
         After(PopupGone, LightUp);
     }

@@ -36,6 +36,9 @@ public sealed partial class EpisodeScreen : Component
     /// <summary>The difficulty of the levels without a clock. None before the first visit.</summary>
     public DifficultyType? lastOpenedDifficulty { get; set; }
 
+    /// <summary>A help asks for a level, and has to go before that starts.</summary>
+    public bool isFromHelpScreen { get; set; }
+
     bool IsTimed => Tabs.Index == 1;
 
     CategoryList Shown => IsTimed ? WithTimer : WithoutTimer;
@@ -58,15 +61,23 @@ public sealed partial class EpisodeScreen : Component
     public void Play(int category)
     {
         var next = LevelRoad.Of(category, UserProfile.mode).Next;
-        btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), next, next);
+        if (CategoryLocks.IsOpen(category)) btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), next, next);
+        else Unlock.Offer(category);
     }
 
-    /// <summary>Starts a level of a theme, or offers to open the theme. A level beyond the last open one starts nothing.</summary>
+    /// <summary>
+    /// Starts a level of a theme, or offers to open the theme. A level beyond the last open one starts nothing, and the ready-made first
+    /// ones know no lock.
+    /// </summary>
     /// <param name="isSpecial">The special level that follows that level.</param>
     public void btn_levels(string category, int level, int lastUnlockedLevel, bool isSpecial = false)
     {
+        if (isFromHelpScreen) StackManager.Instance.DeSpawnUIScreen();
+        isFromHelpScreen = false;
+        ClassicStart.EndGreetings(category);
         if (CSVManager.Instance.Find(category) is not { Id: var id } || level > lastUnlockedLevel) return;
-        if (!CategoryLocks.IsOpen(id))
+        var isReadyMade = UserProfile.mode == DifficultyType.Easy && !isSpecial && LevelSetup.HasReadyMade(category, level);
+        if (!CategoryLocks.IsOpen(id) && !isReadyMade)
         {
             Unlock.Offer(id);
             return;

@@ -129,13 +129,17 @@ public sealed class LevelSetup : Component
     /// <summary>The first levels of some themes have a board of their own.</summary>
     public static Grid? ReadyMade()
     {
-        var folder = CSVManager.LanguageCode == "EN" ? "Levels" : $"{CSVManager.LanguageCode}-Levels";
-        var path = $"Xmls/{folder}/{UserProfile.category}/{UserProfile.CurrentLevel}";
+        var path = ReadyMadePath(UserProfile.category, UserProfile.CurrentLevel);
         return Run.Current.Resources.Has(path)
             && StoredPuzzle.Read(XDocument.Parse(Run.Current.Resources.Text(path)!).Root?.Element(StoredPuzzle.ElementName)) is { } stored
             ? StoredBoard.Restore(stored)
             : null;
     }
+
+    public static bool HasReadyMade(string category, int level) => Run.Current.Resources.Has(ReadyMadePath(category, level));
+
+    static string ReadyMadePath(string category, int level) =>
+        $"Xmls/{(CSVManager.LanguageCode == "EN" ? "" : $"{CSVManager.LanguageCode}-")}Levels/{category}/{level}";
 
     void Load(PuzzleMode mode)
     {
