@@ -17,9 +17,10 @@ public sealed class GiftMeter : Component
     public static GiftMeter Add(Node sheet, float y, GiftProgress progress, Action? explain = null)
     {
         var meter = sheet.AddArea("Giftbar", 32, y, 480, 76);
+        if (progress.IsLocked) (explain, meter.Opacity) = (null, .6f);
         var left = explain is null ? 0 : 38;
         if (explain is not null) meter.AddArea("btn-Info", -8, 18, 48, 48).Add(new Button(explain)).Node.AddSign("Sign", 22, 25, GlyphKind.Info, 30, Palette.QuietOnPaper);
-        meter.AddText("Text", 0, 0, 316, 30, new(Caption, 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
+        meter.AddText("Text", 0, 0, 316, 30, new(progress.IsLocked ? LockedCaption : Caption, 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
         return meter.Add(new GiftMeter
         {
             Progress = progress,
@@ -28,6 +29,8 @@ public sealed class GiftMeter : Component
             Gift = meter.AddPicture("Gift", 444, 32, new Gift(GiftColor.Rose, 78)).Node,
         });
     }
+
+    static string LockedCaption => LocaleManager.Instance.GetFormattedTextFromID("txtGiftUnlockAfter", new TextFormation("###", Constants.GiftCapLevelNo + 1));
 
     /// <summary>Each theme and difficulty fills a gift of its own. Unnamed, another one's bar would look like lost progress.</summary>
     static string Caption
