@@ -55,6 +55,11 @@ static class FrameShots
         var face = screen.AddPicture("Face", 440, 680, new Emoji(EmojiKind.Cool, 96)).Node;
         face.Add(new DeleteObject(6));
         screen.Add<MyMono>().After(5, face.Add<EmojiManage>().emojiEndAnim);
+        button.Add(new NewBadgeSetter { MainObject = button.AddBadge("New", 76, 4, "txtNew", 26).Node, PlayerPrefsName = "played_rushmode" });
+        var strip = screen.AddSurface("Strip", 24, 760, 592, 60, (w, h) => new Well(w, h));
+        strip.Node.Add(new UpWordTragetContainerImageHandler(strip));
+        TargetLabel.Add(strip.Node, "LANTERN", 28);
+        GiftMeter.Add(screen.AddSheet("Sheet", 48, 840, 544, 120).Node, 22, new(0, 0, []) { IsLocked = true });
         session.Wait(1);
         StackManager.Instance.InstantiateScreenObject(screen);
         session.Wait(2.2);

@@ -15,6 +15,7 @@ static class ModeShots
         ["rising"] = session => Rising(session, GameMode.UpWord_Timer, words: 8, wait: .6),
         ["rising-sections"] = session => Rising(session, GameMode.UpWord_NoTimer, words: 10, wait: 3.4),
         ["rescue-video"] = session => Over(session, GameMode.Classic_WithTimer, "RescueForCWT"),
+        ["rescue-plain"] = session => Over(session, GameMode.Classic_WithTimer, "RescueforClassicWithTimer"),
         ["rescue-words"] = session => Over(session, GameMode.DailyPuzzle, "RescueForRushMode"),
         ["rescue-gift"] = session => Over(session, GameMode.Casual, "RescueForInGameGift"),
         ["extra-time"] = session => Over(session, GameMode.UpWord_Timer, "NeedExtraTime"),

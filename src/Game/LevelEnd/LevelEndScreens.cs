@@ -15,6 +15,7 @@ static class LevelEndScreens
         resources.Add("UIScreen/ModeCompleteOfWithoutTimer", ClassicModeComplete.Layout);
         resources.Add("UIScreen/ModeCompleteScreen", ClassicModeComplete.Layout);
         resources.Add("UIScreen/RescueForCWT", RescueForCWT.Layout);
+        resources.Add("UIScreen/RescueforClassicWithTimer", RescueforClassicWithTimer.Layout);
         resources.Add("UIScreen/RescueForRushMode", RescueForRushMode.Layout);
         resources.Add("UIScreen/RescueForInGameGift", RescueForInGameGift.Layout);
         resources.Add("UIScreen/NeedExtraTime", NeedExtraTime.Layout);
