@@ -66,6 +66,18 @@ public sealed class ChooserTests : IDisposable
         Assert.Equal("MainScreen", Top);
     }
 
+    [Theory]
+    [InlineData(3, "GamePlay")]
+    [InlineData(6, "ReunlockCategory")]
+    public void Of_a_locked_theme_only_the_ready_made_levels_can_be_asked_for(int level, string screen)
+    {
+        using var session = Open();
+        Tap(session, "Easy");
+        Assert.False(CategoryLocks.IsOpen(Food));
+        EpisodeScreen.Instance!.btn_levels("Food", level, level);
+        session.WaitForScreen(screen);
+    }
+
     [Fact]
     public void A_theme_goes_on_where_the_player_is_in_each_difficulty_and_on_each_tab()
     {

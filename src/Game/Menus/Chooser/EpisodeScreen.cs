@@ -61,8 +61,7 @@ public sealed partial class EpisodeScreen : Component
     public void Play(int category)
     {
         var next = LevelRoad.Of(category, UserProfile.mode).Next;
-        if (CategoryLocks.IsOpen(category)) btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), next, next);
-        else Unlock.Offer(category);
+        btn_levels(UserProfile.Instance.GetNameFromCategoryId(category), next, next);
     }
 
     /// <summary>
@@ -178,7 +177,12 @@ public sealed partial class EpisodeScreen : Component
     void OnThemePressed(int category)
     {
         if (InputController.CanInput) EndTour();
-        this.Press(() => Play(category));
-        if (!CategoryLocks.IsOpen(category)) StackManager.Instance.Prepare("ReunlockCategory");
+        if (CategoryLocks.IsOpen(category))
+        {
+            this.Press(() => Play(category));
+            return;
+        }
+        this.Press(() => Unlock.Offer(category));
+        StackManager.Instance.Prepare("ReunlockCategory");
     }
 }
