@@ -51,6 +51,21 @@ public sealed class LostLevelTests : IDisposable
         Assert.Equal("LevelComplete", Top);
     }
 
+    [Theory]
+    [InlineData("WatchVideoBtn", true)]
+    [InlineData("CoinBtn", true)]
+    [InlineData("CloseBtn", false)]
+    public void The_plain_rescue_costs_nothing_and_loses_no_level(string button, bool bringsTime)
+    {
+        var coins = Profile.GetTotalCoin();
+        TimerController.Instance.Set(10);
+        StackManager.Instance.SpawnUIScreen("RescueforClassicWithTimer");
+        session.Wait(1);
+        session.Tap(button);
+        session.Wait(3);
+        Assert.Equal(("GamePlay", coins, bringsTime), (Top, Profile.GetTotalCoin(), TimerController.Instance.RemainingTime > 20));
+    }
+
     [Fact]
     public void Who_leaves_the_window_as_the_time_ends_is_asked_when_he_comes_back()
     {

@@ -44,6 +44,18 @@ public sealed class DailyChooserTests : IDisposable
         Assert.NotNull(game.TryGet("New"));
     }
 
+    [Theory]
+    [InlineData("Easy", Chooser)]
+    [InlineData("Complete", "DailyChallengeUnavailable")]
+    public void The_mark_on_the_home_screen_goes_at_the_first_press(string progress, string screen)
+    {
+        Stored.SetString(Progress, progress);
+        var mark = MainScreen.instance!.dpNotification;
+        Assert.True(mark.Active);
+        game.Choose("btnDailyPuzzle", screen);
+        Assert.Equal((false, false), (mark.Active, DailyPuzzleDay.IsNew));
+    }
+
     [Fact]
     public void A_day_that_ends_under_the_players_eyes_begins_anew_and_is_no_news()
     {

@@ -39,6 +39,19 @@ public class PowerTests
         Assert.True(PlayTime.Passes && InputController.CanInput && Screen.Clock.Left != left);
     }
 
+    [Theory]
+    [InlineData(selected_word_hint.Tag, 1)]
+    [InlineData("Entry", 0)]
+    public void An_entry_that_is_marked_for_it_finds_a_word_for_nothing(string name, int found)
+    {
+        using var session = Open();
+        var magnifiers = Profile.GetPowerCount(GameDataType.WordRevealPower);
+        var entry = Screen.Mode.Slots.Foot.AddArea(name, 24, 880, 200, 60).Add<ans_temp>().Node;
+        session.Tap(entry);
+        Assert.Equal((found, magnifiers), (Profile.CompleteLevelSpelCnt, Profile.GetPowerCount(GameDataType.WordRevealPower)));
+        Assert.Equal(found == 1, ans_temp.selected_word == entry);
+    }
+
     [Fact]
     public void The_last_word_can_be_revealed_and_is_shown_before_the_result()
     {
