@@ -34,6 +34,37 @@ public sealed class ClusterTests : IDisposable
         Assert.Equal(0, await west.Stop());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_server_that_stops_or_dies_takes_no_room_along_that_lives_on_another(bool dies)
+    {
+        Assert.SkipWhen(!dies && OperatingSystem.IsWindows(), "Sends a signal.");
+        string[] options = [.. Outside.NewCluster(), "--postgres", await Outside.EmptyPostgres(), .. ServerProcess.NoLimits];
+        using var west = await ServerProcess.Start(folder.Path, options);
+        using ServerRooms rooms = new(west.Address);
+
+        // While west is alone, every room is made there.
+        List<(Guest Ann, Guest Bob)> matches = [];
+        while (matches.Count < 32)
+            matches.Add(await ServerTests.Meet(rooms, rooms));
+        using var east = await ServerProcess.Start(folder.Path, options);
+        using ServerRooms eastRooms = new(east.Address);
+        await SearchUntilTwoMeet(eastRooms);
+        if (dies)
+            east.Kill();
+        else
+            Assert.Equal(0, await east.Stop());
+        await SearchUntilTwoMeet(rooms);
+
+        foreach (var (ann, bob) in matches)
+        {
+            ann.Say("still here");
+            await bob.Until(() => bob.Last?.Kind == Kind.Event || bob.Seat.IsLost);
+        }
+        Assert.Equal(0, matches.Count(match => match.Bob.Seat.IsLost));
+    }
+
     /// <summary>Searches fail until the others have noticed that a machine is dead.</summary>
     static async Task SearchUntilTwoMeet(IRooms rooms)
     {

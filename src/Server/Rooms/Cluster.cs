@@ -22,6 +22,12 @@ static class Cluster
         else
             silo.UseDevelopmentClustering(peers);
 
+        // Each server holds a share of the list of who lives where. When one goes, the usual directory ends all grains of its share,
+        // on whichever machine they live. This one asks the others for them again.
+#pragma warning disable ORLEANSEXP003
+        silo.AddDistributedGrainDirectory();
+#pragma warning restore ORLEANSEXP003
+
         silo.ConfigureEndpoints(peers.Address, peers.Port, NoGateway)
             .Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (options.Cluster, options.Cluster))
             .Configure<SiloMessagingOptions>(messaging => messaging.ResponseTimeout = CallTime);
