@@ -73,6 +73,7 @@ public class DuelTests
     [InlineData("is cut off", 75)]
     [InlineData("comes back too late", 75)]
     [InlineData("minimises", 75)]
+    [InlineData("minimises and is cut off", 45)]
     public void Who_is_left_alone_wins_whatever_the_score(string how, int seconds)
     {
         using var duel = Playing();
@@ -85,6 +86,7 @@ public class DuelTests
             case "is cut off": goes.Line.Cut(500); break;
             case "comes back too late": goes.Line.Cut(61, unnoticed: 4); break;
             case "minimises": goes.Game.Run.Pause(true); break;
+            case "minimises and is cut off": goes.Game.Run.Pause(true); duel.Wait(1); goes.Line.Cut(500); break;
         }
         duel.Wait(seconds);
         Assert.Equal((States.OnWinnerScreenShown, 60), (stays.State, stays.Coins));

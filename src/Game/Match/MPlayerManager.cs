@@ -40,6 +40,7 @@ public sealed class MPlayerManager : MatchService<MPlayerManager>
         GamePlayer_Manager.Init();
         Run.Current.Scenes.Keep(node);
         ReconnectPopUp.Init();
+        OpponentLeftPopUp.Init();
     }
 
     protected override void OnWake()

@@ -14,6 +14,8 @@ public sealed class GridTransition : Component
 
     static readonly (float X, float Y)[] Places = [(112, 402), (320, 440), (528, 402)];
 
+    byte step;
+
     sealed class Listeners
     {
         public Action? PreNextRound;
@@ -24,6 +26,9 @@ public sealed class GridTransition : Component
 
     /// <summary>From the moment in which a grid is solved until the next one can be played.</summary>
     public static bool isDoingTransition => instance is not null;
+
+    /// <summary>0 until the end of the round is announced; 1 while the old grid is up, 2 while the board is empty, 3 while the new grid arrives.</summary>
+    public static byte TransitionStepCount => instance?.step ?? 0;
 
     public static GridTransition? instance => MatchMode.instance?.Hud.Banners.Find(Name)?.Get<GridTransition>();
 
@@ -44,11 +49,18 @@ public sealed class GridTransition : Component
     /// <summary>The board has shown the last word of a grid that isn't the last.</summary>
     public static void StartGridTransition()
     {
-        var screen = Create();
+        Create();
+        Prepare(RoomManager.instance.currentGridNumber + 1);
         Flow.allReadyForGamePlay = false;
         Flow.FireQuedEvents(false);
         Flow.SendRoundFinishEvent();
-        screen.Start(screen.Transition(RoomManager.instance.currentGridNumber + 1));
+    }
+
+    /// <summary>A player has announced the end of the round that the board waits in.</summary>
+    public static void OnPhotonEvent(PhotonSubEventCode code)
+    {
+        if (!StatesManager.isPlaying || TransitionStepCount != 0 || instance is not { } screen) return;
+        screen.Start(screen.Transition(next: code == PhotonSubEventCode.Round1Finished ? 2 : 3));
     }
 
     /// <summary>Ends when the first grid may come.</summary>
@@ -84,14 +96,15 @@ public sealed class GridTransition : Component
 
     IEnumerator<Wait> Transition(int next)
     {
-        Prepare(next);
-        yield return Wait.Until(Flow.HasPendingRoundEvent);
+        step = 1;
         GamePlayer_Manager.CalculateCurrentMatchResult();
         yield return Wait.Seconds(.5f);
         var night = Round_AnimCall(next);
         yield return Wait.Seconds(.6f);
+        step = 2;
         Events.PreNextRound.Raise();
         yield return Wait.Seconds(1);
+        step = 3;
         RoomManager.instance.currentGridNumber = next;
         if (RoomManager.instance.GetGameGridData() is { } carrier) ReloadGamePlayGrid(carrier);
         night.Lift(Lifting);

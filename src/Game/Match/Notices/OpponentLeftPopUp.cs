@@ -1,4 +1,5 @@
 using Gridlume;
+using MPLR_Integration;
 
 namespace MULTI_PLAYER;
 
@@ -15,6 +16,8 @@ public sealed class OpponentLeftPopUp : MatchListener
         notice.Add<OpponentLeftPopUp>();
         return notice;
     }
+
+    public static void Init() => MatchVerdict.instance.OnLeftAlone += OnOpponentLeft;
 
     public static void OnOpponentLeft() => GamePlayHelper.Overlay(Path);
 

@@ -18,6 +18,8 @@ public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
     double nextMarkAt;
     bool isFiringQuedEvents;
 
+    static PhotonSubEventCode RoundFinished => GridNumber == 2 ? PhotonSubEventCode.Round2Finished : PhotonSubEventCode.Round1Finished;
+
     /// <summary>Draws the kind of match, and deals its grids.</summary>
     public void Create3GameGrids()
     {
@@ -54,6 +56,8 @@ public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
 
     public void Update()
     {
+        // The end of a round is held back until the board has shown its last word.
+        if (HasPendingRoundEvent() && GridTransition.isDoingTransition) GridTransition.OnPhotonEvent(RoundFinished);
         if (!IsGridInPlay || !isFiringQuedEvents) return;
         if (Ledger!.Finds.ElementAtOrDefault(shownFinds) is { } find && find.GridNumber == GridNumber) ShowFind(find);
         else if (GridNumber < Ledger.Grids.Count && Ledger.IsGridSolved(GridNumber)) GridTransition.StartGridTransition();
@@ -160,7 +164,7 @@ public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
     /// <summary>The master says it at once, the other player only if the master doesn't.</summary>
     IEnumerator<Wait> FinishRound()
     {
-        var code = GridNumber == 2 ? PhotonSubEventCode.Round2Finished : PhotonSubEventCode.Round1Finished;
+        var code = RoundFinished;
         if (!Client.IsMaster) yield return Within(WaitForMaster, HasPendingRoundEvent);
         if (!HasPendingRoundEvent() && StatesManager.isPlaying) MyPhotonEvents.SendToAll(code, addToCache: true);
     }

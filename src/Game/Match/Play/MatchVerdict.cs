@@ -17,6 +17,9 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
     /// <summary>How far the players have come in telling each other: all words, the table, done. Each counts only after the one before.</summary>
     PhotonSubEventCode told;
 
+    /// <summary>The opponent has left a match that was still open, and the win is booked.</summary>
+    public event Action? OnLeftAlone;
+
     /// <summary>The room never confirmed the end, so the result is this side's alone.</summary>
     public bool isShownForcefully { get; private set; }
 
@@ -88,7 +91,7 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
         if (hasOpponentLeft)
         {
             StatesManager.currentState = States.ResultsCalculated;
-            OpponentLeftPopUp.OnOpponentLeft();
+            OnLeftAlone.Raise();
             yield break;
         }
         SendTable();

@@ -16,6 +16,8 @@ public sealed class NPlayer(RoomMember owner) : MatchListener, IUpdate
     double lastSendTime = double.NegativeInfinity;
     int sentScore;
 
+    public RoomMember Owner => owner;
+
     public string ownerUID => owner.UserId;
 
     public bool isMe => owner == Client.Me;

@@ -37,6 +37,12 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
         if (!Client.InRoom || Client.IsOffline) return;
         if (Now - checkedAt >= BetweenAttempts) RejoinAtempt();
         SetInterrupted(!hasInternet || !Client.IsLinked || !MyPhotonEvents.instance.IsResponsive);
+        ShowTimeUpPopUp();
+    }
+
+    /// <summary>Gives up, if the time to come back in is over.</summary>
+    public void ShowTimeUpPopUp()
+    {
         if (isInterrupted && countDownTimer <= 0) CallTimeout();
     }
 

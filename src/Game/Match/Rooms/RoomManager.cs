@@ -98,6 +98,7 @@ public sealed class RoomManager : RoomManager_Vars
             Client.Write(roomPropsToCreatWith.AssignProperties());
             OnRoomCreated.Raise();
         }
+        OpponentResponseHandler.Create();
         GamePlayer_Manager.OnPlayerJoinedRoom(Client.Me, isMine: true);
         NPlayerManager.instance.Create(Client.Me);
         OnRoomJoinSuccess.Raise();
