@@ -40,6 +40,24 @@ public sealed class UnlockTests : IDisposable
     }
 
     [Fact]
+    public void After_a_won_level_the_videos_open_it_for_the_hours_that_they_promise()
+    {
+        session.Run.Preferences.SetInt($"VideoCntToUnlockCat_{Ocean}", 2);
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
+        session.WinLevel();
+        session.Wait(2);
+        session.ReadyVideo();
+        session.Choose("btnNextLevel", "ReunlockCategory");
+        Assert.True(session.Sees("Unlock for 24 hours"));
+
+        session.Tap("btn_video");
+        session.WatchVideo();
+        session.WaitForBoard();
+        Assert.Equal(3, UserProfile.CurrentLevel);
+        Assert.InRange(CategoryLocks.TimeLeft(Ocean)!.Value.TotalHours, 23.9, 24);
+    }
+
+    [Fact]
     public void A_theme_is_opened_where_themes_are_chosen()
     {
         session.Tap("btnClassic");
