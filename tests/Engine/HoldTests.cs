@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Gridlume.Tests;
 
 public class HoldTests
@@ -25,6 +27,25 @@ public class HoldTests
         second.Node.Destroy();
         session.Frame();
         Assert.False(holds.IsHeld);
+    }
+
+    [Fact]
+    public void Ended_holds_do_not_pile_up_where_nobody_asks()
+    {
+        using var session = Start();
+        var owner = NewOwner(session);
+        var ended = TakeAndLetGo();
+        holds.Take(owner);
+
+        GC.Collect();
+        Assert.False(ended.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference TakeAndLetGo()
+        {
+            using var hold = holds.Take(owner);
+            return new(hold);
+        }
     }
 
     [Fact]

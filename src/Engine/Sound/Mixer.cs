@@ -61,6 +61,7 @@ public sealed class Mixer
     /// <summary>Lets time pass when nobody listens.</summary>
     public void Advance(double seconds)
     {
+        expected.Clear();
         TakeStarted();
         unheard += seconds * Clip.Rate;
         var frames = (int)unheard;

@@ -9,17 +9,21 @@ public sealed class Holds
     {
         get
         {
-            taken.RemoveAll(static hold => hold.IsOver);
+            ForgetEnded();
             return taken.Count > 0;
         }
     }
 
     public Hold Take(ILiving owner)
     {
+        // Where nobody asks, ended holds would else keep their owners in memory for ever.
+        ForgetEnded();
         var hold = new Hold(owner);
         taken.Add(hold);
         return hold;
     }
+
+    void ForgetEnded() => taken.RemoveAll(static hold => hold.IsOver);
 }
 
 /// <summary>One owner's hold. It ends when it is disposed, and with its owner.</summary>
