@@ -43,6 +43,22 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal(new(5600), GainedSince(before));
     }
 
+    [Theory]
+    [InlineData(StoreBehavior.Pay, 2)]
+    [InlineData(StoreBehavior.Fail, 1)]
+    public void Answers_that_come_together_do_not_pile_up_their_popups(StoreBehavior behavior, int popups)
+    {
+        Buy("coin1", behavior);
+        Buy("coin3", behavior);
+        for (var i = 0; i < popups; i++)
+        {
+            Assert.Equal(2, StackManager.Instance.GameWindowStack.Count);
+            Press("btnOk");
+            Game.Wait(1);
+        }
+        Assert.Equal("MainScreen", Top);
+    }
+
     [Fact]
     public void A_late_answer_is_credited_at_once_and_its_thank_you_waits_for_the_finger()
     {

@@ -26,6 +26,8 @@ public sealed class S_ThankYou : Component
     /// <summary>Without it, no bundle is shown.</summary>
     public bool isFromSale { get; set; }
 
+    public static bool IsOpen => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<S_ThankYou>() is not null);
+
     public static Node Layout()
     {
         var screen = new Node("P_ThankYou");

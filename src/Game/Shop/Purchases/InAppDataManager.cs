@@ -37,9 +37,10 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
 
     static StackManager Screens => StackManager.Instance;
 
-    /// <summary>A popup of ours now would not come to an empty window, break into a drag, an ad or a celebration, or cost the player a match.</summary>
+    /// <summary>A popup of ours now would not come to an empty window, break into a drag, an ad, a help or a celebration, or cost the player a match.</summary>
     static bool CanInterrupt =>
-        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld && !IsMatchRunning;
+        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld && !UserProfile.isHelpEnable
+        && !S_ThankYou.IsOpen && !IsMatchRunning;
 
     static bool IsMatchRunning => UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.GameWindowStack.Any(screen => screen.Name == "GamePlay");
 
