@@ -56,6 +56,16 @@ public sealed class WordBookTests : IDisposable
     }
 
     [Fact]
+    public void Two_presses_around_a_long_frame_open_one_page()
+    {
+        Press(session.Get("btnDictionary"));
+        session.Tap(Tiles.First().Node);
+        session.Run.Frame(1);
+        Press(Tiles.First().Node);
+        Assert.Single(StackManager.Instance.GameWindowStack, screen => screen.Name == "NotFindWordBook");
+    }
+
+    [Fact]
     public void A_theme_that_is_switched_off_has_a_tile_only_for_its_words()
     {
         CSVManager.Instance.UpdateDisableCategories(["Ocean", "Space"]);

@@ -59,6 +59,8 @@ public sealed class WordDictionary : Component
             (previous = tile).Light(true);
         }
         yield return Wait.Seconds(UntilOpen);
+        // A long frame lets a second press through before the first one has acted.
+        if (StackManager.Instance.PeekScreen() != Node) yield break;
         if (theme.isCategoryUnlocked) Category_ButtonPressed(CSVManager.LanguageCode, theme.categoryName);
         else this.Open("LockedWordBook");
     }
