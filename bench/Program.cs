@@ -10,7 +10,8 @@ using Gridlume.Bench;
     ("daily", "sixty days of daily puzzles, across a change of the clocks", DailyDays.Check),
     ("special", "every special level is won and paid", SpecialWins.Check),
     ("matches [pairs] [seed]", "two games agree on a match over bad lines", () => Matches.Check(Number(1, 300), Number(2, 1))),
-    ("monkey [rounds] [seed]", "presses at the worst moments break nothing", () => Monkey.Check(Number(1, 3000), Number(2, 1))),
+    ("monkey [minutes] [seed]", "presses at the worst moments break nothing", () => Monkey.Check(Number(1, 15), Number(2, 1))),
+    ("growth [levels] [matches]", "a long game takes no more memory than a short one", () => Growth.Check(Number(1, 300), Number(2, 50))),
     ("saves [kills] [damages]", "progress survives kills and damaged files", () => Saves.Check(Number(1, 200), Number(2, 1000))),
     ("purchases [kills]", "what is paid is delivered, once", () => Purchases.Check(Number(1, 200))),
     ("grid", "time to make the largest board", Boards.Time),
@@ -34,6 +35,7 @@ return args switch
     // What the runs start as processes of their own.
     ["first-frame-show", var what] => FirstFrame.Show(what),
     ["purchases-play", var folder, var seed] => Purchases.Play(folder, int.Parse(seed)),
+    ["dealings-play", var name, var folder] => Dealing.Play(name, folder),
     ["saves-play", var folder] => Saves.Play(folder),
     ["saves-open", var folder] => Saves.Open(folder),
     [var name, ..] when Array.Find(runs, run => run.Usage.Split(' ')[0] == name).Run is { } run => Math.Min(run(), 1),
@@ -45,6 +47,6 @@ int Number(int index, int otherwise) => args.Length > index ? int.Parse(args[ind
 int List()
 {
     Console.WriteLine("Usage: dotnet run -c Release --project bench -- RUN");
-    foreach (var (usage, tells, _) in runs) Console.WriteLine($"  {usage,-26}{tells}");
+    foreach (var (usage, tells, _) in runs) Console.WriteLine($"  {usage,-28}{tells}");
     return args.Length == 0 ? 0 : 2;
 }

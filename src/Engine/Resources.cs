@@ -28,6 +28,9 @@ public sealed class Resources
     /// <summary>A text in place of a built-in file.</summary>
     public void Add(string path, string text) => texts[path] = text;
 
+    /// <summary>The paths of all screens and templates.</summary>
+    public IEnumerable<string> Trees => trees.Keys;
+
     public bool Has(string path) => files.ContainsKey(path) || texts.ContainsKey(path) || trees.ContainsKey(path) || pictures.ContainsKey(path);
 
     /// <summary>A new copy of a registered tree, loose and asleep.</summary>

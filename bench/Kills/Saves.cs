@@ -25,6 +25,8 @@ static class Saves
     {
         var failures = new ConcurrentBag<string>();
         Kill(kills, failures);
+        if (Purchases.Check(kills / 4) != 0) failures.Add("purchases");
+        foreach (var dealing in Dealing.All) dealing.Check(kills / 4, failures);
         Damage(damages, failures);
         Mishaps(failures);
         Time();
@@ -301,24 +303,5 @@ static class Saves
         var run = Launch.Start(Options(folder));
         run.Frame(1 / 60.0);
         return run;
-    }
-
-    sealed class TemporaryFolder : IDisposable
-    {
-        public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-").FullName;
-
-        public TemporaryFolder(string? original = null)
-        {
-            foreach (var file in original is null ? [] : Directory.GetFiles(original, "*", SearchOption.AllDirectories))
-            {
-                var copy = file.Replace(original!, Path);
-                Directory.CreateDirectory(System.IO.Path.GetDirectoryName(copy)!);
-                System.IO.File.Copy(file, copy);
-            }
-        }
-
-        public string File(string name) => System.IO.Path.Combine(Path, name);
-
-        public void Dispose() => Directory.Delete(Path, recursive: true);
     }
 }

@@ -1,0 +1,87 @@
+using System.Collections.Concurrent;
+
+namespace Gridlume.Bench;
+
+/// <summary>Something that changes the wallet in several steps. A player does it over and over until the game is killed, and then looks whether it adds up.</summary>
+abstract class Dealing
+{
+    const int Players = 4;
+
+    static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
+    public static IReadOnlyList<Dealing> All { get; } = [new Gifts(), new Bets(), new Syncs()];
+
+    string Name => GetType().Name.ToLowerInvariant();
+
+    /// <summary>The kill comes within so many milliseconds after the player is ready.</summary>
+    protected abstract int Span { get; }
+
+    protected static UserProfileData Wallet => UserProfile.Instance.UserProfileData_;
+
+    protected static Preferences Stored => Run.Current.Preferences;
+
+    /// <summary>The killed game's side.</summary>
+    public static int Play(string name, string folder)
+    {
+        using var session = Start(folder);
+        var dealing = All.Single(dealing => dealing.Name == name);
+        dealing.Prepare(session);
+        Console.WriteLine("ready");
+        while (true) dealing.Deal(session);
+    }
+
+    public void Check(int kills, ConcurrentBag<string> failures)
+    {
+        var outcomes = new ConcurrentBag<string>();
+        Parallel.For(0, Players, player =>
+        {
+            using var folder = new TemporaryFolder();
+            for (var kill = player; kill < kills; kill += Players)
+            {
+                Func<Session, string> judge;
+                using (var before = Start(folder.Path)) judge = Expect(before);
+                PlayAndKill(folder.Path, kill);
+                try
+                {
+                    using var after = Start(folder.Path);
+                    outcomes.Add(judge(after));
+                }
+                catch (Fault fault)
+                {
+                    failures.Add($"{Name}, kill {kill}: {fault.Message}");
+                }
+            }
+        });
+        Console.WriteLine($"{kills} kills during {Name}: {string.Join(", ", outcomes.CountBy(outcome => outcome).Select(outcome => $"{outcome.Value} {outcome.Key}"))}.");
+    }
+
+    /// <summary>Sets the stage and looks at what the player has before.</summary>
+    /// <returns>What judges the start after the kill: it says where the kill fell, or throws a <see cref="Fault"/>.</returns>
+    protected abstract Func<Session, string> Expect(Session before);
+
+    protected virtual void Prepare(Session session) => session.Wait(1);
+
+    protected abstract void Deal(Session session);
+
+    /// <summary>Time passes about ten times as fast as the clock, so that the disk keeps up as it does for a player.</summary>
+    protected static void Pass(Session session, double seconds)
+    {
+        for (var frame = 0; frame < seconds / Session.FrameTime; frame++)
+        {
+            session.Frame();
+            Thread.Sleep(1);
+        }
+    }
+
+    static Session Start(string folder) => new(folder, now: FirstDay, seed: Random.Shared.Next());
+
+    void PlayAndKill(string folder, int seed)
+    {
+        using var game = ChildProcess.Start("dealings-play", Name, folder);
+        _ = game.StandardOutput.ReadLine();
+        Thread.Sleep(new Random(seed).Next(Span));
+        if (game.HasExited) throw new InvalidOperationException($"The game ended by itself during {Name}.");
+        game.Kill();
+        game.WaitForExit();
+    }
+}
