@@ -173,6 +173,19 @@ public class TournamentTests : CloudStory
     }
 
     [Fact]
+    public void A_tournament_that_begins_in_a_level_is_announced_below_its_result()
+    {
+        Game.OpenLevel(GameMode.Classic_WithoutTimer);
+        Game.JoinTournament();
+        Game.Wait(1);
+        Assert.False(Game.Sees("A tournament begins"));
+        Game.WinLevel();
+        Game.WaitFor("notice", () => Game.Sees("A tournament begins"));
+        Game.Wait(.5);
+        Assert.True(Game.Get("LeaderboardStartNotification").Middle().Y < Game.Get("btnNextLevel").Middle().Y);
+    }
+
+    [Fact]
     public void Nobody_joins_in_the_last_hour()
     {
         On("home", Monday.AddDays(6).AddHours(11.5)).Sync();

@@ -141,10 +141,8 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.True(session.Sees("Type a name"));
         Assert.Equal(("9", "75%"), (session.Get("totalMultiplayerGame").Get<Label>()!.Value, session.Get("winLossRatio").Get<Label>()!.Value));
 
-        session.Run.Type("x");
-        session.Frame();
         Press("btnSave");
-        Assert.Equal("LeaderBoard", Top);
+        Assert.Equal(("LeaderBoard", Wallet.UserName), (Top, Wallet.UserNickName));
     }
 
     [Theory]

@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>Tells the player, in the middle of whatever he does, that a reward waits.</summary>
-public sealed class AchievementNotification : Toast
+public sealed class AchievementNotification : NewsToast
 {
     public static AchievementNotification? Instance => Find<AchievementNotification>();
 

@@ -237,26 +237,31 @@ public sealed partial class UserProfile
     /// <summary>The player has a new name or picture, which others will see.</summary>
     public void OnProfileUpdateNotification()
     {
-        if (isInternetAvailable())
-            ShowNotice(new Avatar(playerAvatar, 74), "txtProfileUpdated", "txtProfileUpdatedInfo", "ProfileUpdateNotification");
+        if (!isInternetAvailable()) return;
+        Toast.Show(new Avatar(playerAvatar, 74), "txtProfileUpdated", "txtProfileUpdatedInfo", name: "ProfileUpdateNotification");
+        PlayNoticeSound();
     }
 
-    /// <summary>Once for each tournament.</summary>
+    /// <summary>Once for each tournament. It lasts for days, so a level that is being played is finished first.</summary>
     public void OnLeaderboardStartNotification()
     {
         const string ToldKey = "LeaderboardStartNotification";
-        if (!Run.Preferences.Has(ToldKey))
+        if (Run.Preferences.Has(ToldKey)) return;
+        Run.Preferences.SetInt(ToldKey, 1);
+        Start(Announce());
+
+        IEnumerator<Wait> Announce()
         {
-            ShowNotice(new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo", ToldKey);
-            Run.Preferences.SetInt(ToldKey, 1);
+            if (IsPlaying) yield return Wait.Until(() => !IsPlaying);
+            NewsToast.Show(ToldKey, new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
+            PlayNoticeSound();
         }
     }
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
 
-    static void ShowNotice(Picture icon, string title, string text, string name = nameof(Toast))
-    {
-        Toast.Show(icon, title, text, name: name);
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.Notification_Sound, 0);
-    }
+    /// <summary>From a level's start until its result can be answered.</summary>
+    bool IsPlaying => GamePlayData.instance is not null && !(isLevelComplete && InputController.CanInput);
+
+    static void PlayNoticeSound() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.Notification_Sound, 0);
 }

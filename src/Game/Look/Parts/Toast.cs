@@ -17,8 +17,14 @@ public class Toast : Component
     string matter = "";
     bool isLeaving;
 
+    /// <summary>From its place to beyond its edge of the canvas.</summary>
+    float wayOut = Top + Height + 60;
+
     public Label Title { get; private set; } = null!;
     public Label Message { get; private set; } = null!;
+
+    /// <summary>Asked when its turn comes. It then comes up from the lower edge instead, and leaves the screen's head free.</summary>
+    protected virtual bool PrefersFoot => false;
 
     static List<Toast> Queue => Run.Current.State<Line>().Toasts;
 
@@ -45,8 +51,9 @@ public class Toast : Component
 
     protected override void OnStart()
     {
+        if (PrefersFoot) (Node.Y, wayOut) = (Node.Y - (Stage.Height - Height - 2 * Top), -wayOut);
         var rest = Node.Position;
-        Node.Y += Top + Height + 60;
+        Node.Y += wayOut;
         Node.MoveTo(rest, .32f, Moves.Settle);
         StayForReading();
     }
@@ -95,6 +102,6 @@ public class Toast : Component
         Cancel(Leave);
         (isLeaving, Node.Touchable) = (true, false);
         Run.Tweens.Kill(Node);
-        Node.MoveY(Top + Height + 60, .2f, Ease.InSine).OnEnd(OnComplete);
+        Node.MoveY(wayOut, .2f, Ease.InSine).OnEnd(OnComplete);
     }
 }

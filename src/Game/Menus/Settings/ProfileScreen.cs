@@ -55,6 +55,8 @@ public sealed partial class ProfileScreen : Component, IBackVeto
     {
         closeButton.Active = OnBackButton();
         if (closeButton.Active) return;
+        // Saving is the only way out, so the name that is suggested can be taken as it stands.
+        Judge(inputField.Value);
         Hint.Value = "txtNicknameNeeded".GetTextFromID();
         After(1, CallForFocus);
     }
