@@ -23,12 +23,14 @@ public sealed class LevelHelpTests : IDisposable
     [InlineData(GameMode.Casual, 2, "", "HelpRandomCategorytext btnOk")]
     [InlineData(GameMode.RushMode, 1, "", "HelpOfDp btnOk", "HelpRandomCategorytext btnOk")]
     [InlineData(GameMode.UpWord_Timer, 2, "", "HelpupwordTimer btnOk", "HelpRandomCategorytext btnOk")]
-    [InlineData(GameMode.ExtraMode, 1, "UpperLower", "HelpExtraModeUpperLower btnOk", "HelpRandomCategorytext btnOk")]
-    [InlineData(GameMode.ExtraMode, 1, "FillInTheBlanks", "HelpExtraModeFillTheBlanks btnOk", "HelpRandomCategorytext btnOk")]
+    [InlineData(GameMode.ExtraMode, 1, "UpperLower", "HelpExtraModeUpperLower btnOk")]
+    [InlineData(GameMode.ExtraMode, 1, "FillInTheBlanks", "HelpExtraModeFillTheBlanks btnOk")]
     [InlineData(GameMode.Classic_WithoutTimer, 4, "", "HelpPowerCombo btnSkip")]
     public void A_mode_explains_itself_once(GameMode mode, int level, string twist, params string[] steps)
     {
         session.Forget();
+        // It would come at the second level, since a twist's card is open at its moment.
+        if (twist != "") Lesson.RandomCategory.MarkSeen();
         UserProfile.CurrentSpecialMode = twist;
         session.StartLevel(mode, "Animals", level);
         foreach (var step in steps) Answer(step.Split(' ')[0], step.Split(' ')[1]);
@@ -144,7 +146,18 @@ public sealed class LevelHelpTests : IDisposable
         session.Forget(Lesson.SpecialLevel, Lesson.Skip, Lesson.SkipQuestion);
         Profile.isSpecialLevel = true;
         Puzzle.LevelLoad(5);
-        Answer(Lesson.SpecialLevel.Screen, "btnPlay");
+        session.WaitForHelp(Lesson.SpecialLevel.Screen);
+        session.Wait(3);
+        Assert.All(Puzzle.Board.Letters, letter => Assert.Equal(0, letter.Opacity));
+        session.Tap("btnOk");
+
+        // Who leaves the window while the letters arrive gets the notice after the pause, not over it.
+        session.Wait(.3);
+        session.Run.Pause(true);
+        session.Run.Pause(false);
+        session.Wait(2);
+        session.Choose("btnKeepPlaying", "SpecialLevelNotification");
+        session.Tap("btnPlay");
         Answer(Lesson.Skip.Screen, "btnOk");
         ExpectPlay();
         session.Tap("SkipBtn");

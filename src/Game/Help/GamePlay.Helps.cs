@@ -38,10 +38,11 @@ public sealed partial class GamePlay
     public void SkipForSpecialLevelButtonPressed()
     {
         if (Lesson.SkipQuestion.IsDue) helpOfGame.instance.enableMsgSkipRewardHelp();
-        else SkipForSpecialLevelButtonPressed1();
+        else Setup.SkipSpecial();
     }
 
-    public void SkipForSpecialLevelButtonPressed1() => Setup.SkipSpecial();
+    /// <summary>The question has been answered with "Skip".</summary>
+    public void SkipForSpecialLevelButtonPressed1() => Start(helpOfGame.HoldStill(this, 1.5f, Setup.SkipSpecial));
 
     /// <summary>Gives the level that has just been built its helps. A match waits for nobody.</summary>
     internal void AddHelps()

@@ -11,8 +11,16 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     /// <summary>Seconds from the level's load until the changing theme is explained.</summary>
     const float ThemeTip = 3.5f, RisingThemeTip = 10;
 
+    /// <summary>The player sees the board for so long before the level's help comes.</summary>
+    const float Glance = .7f;
+
     /// <summary>Of play, between one help and the combo's.</summary>
     const float Breath = 1;
+
+    readonly double loadedAt = Run.Current.Clock.Time;
+
+    /// <summary>Seconds since the level was loaded.</summary>
+    public float Age => (float)(Run.Clock.Time - loadedAt);
 
     static helpOfGame Helps => helpOfGame.instance;
 
@@ -88,7 +96,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     {
         // A gift clock that isn't shown has no help to wait for.
         var awaitsGiftHelp = Lesson.Gift.IsDue && mode.Node.GetBelow<InGameGIftAnim>() is not null && Run.Preferences.GetInt("GiftLevel") > Constants.GiftCapLevelNo;
-        if (Lesson.Drag.IsDue) WhenFree(Helps.enableGamePlayDragHelp);
+        if (Lesson.Drag.IsDue) AfterAGlance(Helps.enableGamePlayDragHelp);
         else if (!awaitsGiftHelp) GamePlayHelpFlow();
     }
 
@@ -102,21 +110,21 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
         }
         (bool IsDue, Action Ask)[] chain =
         [
-            (Lesson.Drag.IsDue, Helps.enableGamePlayDragHelp),
-            (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, Helps.enableSetWTTimerHelp),
+            (Lesson.Drag.IsDue, () => AfterAGlance(Helps.enableGamePlayDragHelp)),
+            (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, () => AfterAGlance(Helps.enableSetWTTimerHelp)),
             (Lesson.Reveal.IsDue, Helps.enablePowerHelp),
             (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont)),
             (Lesson.FontSize.IsDue, () => AskFrom(FontSizeAt, Lesson.FontSize)),
             (Lesson.Letter.IsDue, Helps.enableSingleLetterPowerHelp),
-            (Lesson.TapWord.IsDue && Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist, Helps.enableSetFreeHighLightPowerHelp),
+            (Lesson.TapWord.IsDue && Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist, () => AfterAGlance(Helps.enableSetFreeHighLightPowerHelp)),
         ];
-        if (Array.Find(chain, step => step.IsDue).Ask is { } ask) WhenFree(ask);
+        Array.Find(chain, step => step.IsDue).Ask?.Invoke();
     }
 
     /// <summary>One that was begun is taken up again at any number of won levels.</summary>
     void AskFrom(int wonLevels, Lesson lesson)
     {
-        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) Helps.Ask(lesson);
+        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) AfterAGlance(() => Helps.Ask(lesson));
     }
 
     Lesson LessonOfTwist() => mode.Twist switch
@@ -187,6 +195,8 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
             Lesson.RandomCategory.MarkSeen();
         });
     }
+
+    void AfterAGlance(Action ask) => WhenFree(() => Start(helpOfGame.HoldStill(this, Glance, ask)));
 
     void WhenFree(Action ask)
     {

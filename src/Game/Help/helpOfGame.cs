@@ -22,6 +22,20 @@ public sealed class helpOfGame : Singleton<helpOfGame>
     /// <summary>Counts as an open help until the hold ends.</summary>
     public static Hold Hold(ILiving owner) => Holds.Take(owner);
 
+    /// <summary>Nothing can be pressed and no clock moves for a while, as under a help; then something follows.</summary>
+    /// <param name="seconds">Without any it follows in the call that starts this.</param>
+    public static IEnumerator<Wait> HoldStill(ILiving owner, float? seconds, Action then)
+    {
+        // A help that follows takes a hold of its own before this one ends.
+        using var hold = Hold(owner);
+        if (seconds is { } wait)
+        {
+            using (InputController.Hold(owner))
+                yield return Wait.Seconds(wait);
+        }
+        then();
+    }
+
     /// <summary>Opens a help, unless it has been seen.</summary>
     public void Ask(Lesson lesson)
     {
@@ -86,15 +100,10 @@ public sealed class helpOfGame : Singleton<helpOfGame>
 
     public void OnHelp_PauseClose_Extramode() => GamePlayData.instance?.OnHelp_PauseClose();
 
-    IEnumerator<Wait> Open(Lesson lesson)
+    IEnumerator<Wait> Open(Lesson lesson) => HoldStill(this, lesson.Delay, () => Show(lesson));
+
+    void Show(Lesson lesson)
     {
-        // The overlay takes a hold of its own before this one ends.
-        using var hold = Hold(this);
-        if (lesson.Delay is { } delay)
-        {
-            using (InputController.Hold(this))
-                yield return Wait.Seconds(delay);
-        }
         if (lesson.Over == "GamePlay") OnHelp_PauseClose_Extramode();
         if (StackManager.Instance.PeekScreenName().StartsWith(lesson.Over)) StackManager.Instance.SpawnUIScreen(lesson.Screen);
     }

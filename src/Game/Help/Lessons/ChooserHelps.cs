@@ -7,6 +7,8 @@ public sealed class HelpCasualEpisode : SpotHelp
 {
     protected override Explanation Explanation => new(Text, Spot.Of(Map?.Road.Slot(1), corner: 70, margin: 20)) { Pressed = Hand.OnCasualLevelButtonClick };
 
+    protected override float UntilText => 2;
+
     static string Text => UserProfile.CurrentGameMode switch
     {
         GameMode.RushMode => "txtRushModeFirstHelp",
@@ -25,6 +27,8 @@ public sealed class HelpCWOTMode : SpotHelp
     /// <summary>Their page is still sliding in.</summary>
     protected override float Delay => PagePair.SlideTime + .1f;
 
+    protected override float UntilText => 1;
+
     public void OnHintDisableButtonClicked() => Confirm(Lesson.Difficulties.MarkSeen);
 }
 
@@ -32,6 +36,8 @@ public sealed class HelpCWOTMode : SpotHelp
 public class HelpCWTEpisode : SpotHelp
 {
     protected override Explanation Explanation => new("txtCasualLevelHelp", FirstLevel ?? FirstTheme) { Pressed = Hand.OnWTLevelButtonClick, Skipped = OnDisableHint };
+
+    protected override float UntilText => 1;
 
     protected static Spot? FirstLevel => Spot.Of(EpisodeScreen.Instance?.Node.FindBelow("Level-1"));
 
@@ -50,6 +56,8 @@ public class HelpCWTEpisode : SpotHelp
 public sealed class HelpCWTEpisode1 : HelpCWTEpisode
 {
     protected override Explanation Explanation => FirstLevel is null ? base.Explanation : base.Explanation with { Lit = [FirstLevel, FirstTheme] };
+
+    protected override float UntilText => 2;
 }
 
 /// <summary>A locked theme that a video opens.</summary>

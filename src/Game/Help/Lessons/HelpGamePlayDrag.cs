@@ -31,6 +31,8 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
 
     protected override float Delay => 0;
 
+    protected override float UntilText => .5f;
+
     protected override float HandRoom => 96;
 
     PuzzleBoard Board => puzzle.Board;

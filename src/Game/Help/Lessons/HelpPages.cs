@@ -15,7 +15,7 @@ public sealed class HelpSpecialLevel : HelpOverlay
         var texts = LocaleManager.Instance;
         var message = $"<b>{texts.GetTextFromID("txtBonusLevelsHelp")}</b>\n{texts.GetTextFromID("txtBonusLevelsHelp1")}";
         sheet.AddText("msg_text", 32, 280, 480, 116, Label.Reading(message, Palette.Ink, 25));
-        sheet.AddButton("btnPlay", 132, 412, 280, 84, Tone.Gold, "txtPlay", 36, HelpSpecialLevelButtonPressed);
+        sheet.AddButton("btnOk", 132, 412, 280, 84, Tone.Gold, "txtOk", 36, HelpSpecialLevelButtonPressed);
     }
 
     protected override void OnStart() => Bonus_Level_obj.Swell(1.04f, delay: .75f);

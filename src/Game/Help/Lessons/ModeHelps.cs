@@ -6,6 +6,8 @@ public sealed class HelpDailyPuzzleGamePlay : SpotHelp
     protected override Explanation Explanation =>
         new("txtHelpWordClock", Spot.Of((Puzzle?.Mode.Targets as WordBar)?.Node, 32), Spot.Of(Puzzle?.Clock.Node, 28, 6)) { Confirmed = OnCloseDPHelp };
 
+    protected override float UntilText => UserProfile.CurrentGameMode == GameMode.RushMode ? Delay : .5f;
+
     public void OnCloseDPHelp() => Confirm(Lesson.WordClock.MarkSeen);
 }
 
@@ -15,6 +17,8 @@ public sealed class HelpDpFirstWordComplete : SpotHelp
 
     /// <summary>The word's letters and its coin arrive first.</summary>
     protected override float Delay => 1.2f;
+
+    protected override float UntilText => 2;
 
     public void OnOkButtonPressed() => Confirm(Lesson.FirstDailyWord.MarkSeen);
 }
@@ -39,6 +43,8 @@ public sealed class HelpupwordTimer : SpotHelp
     protected override Explanation Explanation => new("txtHelpRisingClock", Spot.Of(Puzzle?.Clock.Node, 28, 6)) { Confirmed = btnOk };
 
     protected override float Delay => 0;
+
+    protected override float UntilText => .5f;
 
     public void btnOk() => Confirm(() =>
     {

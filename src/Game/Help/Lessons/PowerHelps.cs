@@ -37,6 +37,8 @@ public sealed class HelpFreeHighlightPower : SpotHelp
 {
     protected override Explanation Explanation => new("txtHelpTapWord", Spot.OfWord(FirstWord)) { Pressed = Hand.OnfreeHighlightwordpressed };
 
+    protected override float UntilText => .8f;
+
     static TargetLabel? FirstWord => Puzzle?.Mode.Hinted(GameDataType.WordRevealPower) is { } word ? Puzzle.Mode.Targets.LabelOf(word) : null;
 }
 

@@ -7,6 +7,8 @@ public abstract class StyleHelp(Lesson lesson) : SpotHelp
 {
     protected override float HandRoom => 20;
 
+    protected override float UntilText => .5f;
+
     public void OnSkipButtonPressed() => Confirm(() =>
     {
         UserProfile.Instance.isHelpLineAndFontClicked = false;

@@ -10,8 +10,8 @@ public abstract class HelpCard(Lesson lesson, string title, string text, string 
     const int Cells = 5;
     const float Cell = 88;
 
-    /// <summary>In a level the player first sees the board that is explained.</summary>
-    const float Glance = .8f;
+    /// <summary>Seconds from a level's load in which the player sees the board that is explained.</summary>
+    const float Glance = 3;
 
     DragDemo demo = null!;
     bool isInLevel;
@@ -45,14 +45,15 @@ public abstract class HelpCard(Lesson lesson, string title, string text, string 
 
     protected override void OnStart()
     {
-        demo.Play(after: isInLevel ? Glance + .4f : .4f);
-        if (!isInLevel) return;
+        var wait = isInLevel && Puzzle?.Mode.Node.Get<LevelHelps>() is { } level ? Math.Max(0, Glance - level.Age) : 0;
+        demo.Play(after: wait + .4f);
+        if (wait == 0) return;
         foreach (var part in Node.Children)
         {
             Run.Tweens.Kill(part);
             part.Active = false;
         }
-        After(Glance, PopUp);
+        After(wait, PopUp);
     }
 
     static BoardLetter AddCell(Node row, int column, char letter) =>

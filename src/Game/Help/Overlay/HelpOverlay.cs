@@ -40,7 +40,7 @@ public abstract class HelpOverlay : Component
     {
         Close();
         then?.Invoke();
-    }, tap, closedFor: .2f, delay: 0);
+    }, tap, delay: 0);
 
     protected override void OnEnable()
     {

@@ -8,12 +8,16 @@ public abstract class SpotHelp : HelpOverlay
     Spotlight light = null!;
     Node content = null!;
     Action? touchedBeside;
+    bool speaks;
 
     /// <summary>Asked again and again: a banner that comes or goes moves what is explained.</summary>
     protected abstract Explanation Explanation { get; }
 
     /// <summary>Seconds for which the screen below is seen as it is.</summary>
     protected virtual float Delay => .2f;
+
+    /// <summary>Seconds until the bubble comes.</summary>
+    protected virtual float UntilText => Delay;
 
     /// <summary>A tip leaves the screen lit.</summary>
     protected virtual bool IsTip => false;
@@ -38,11 +42,16 @@ public abstract class SpotHelp : HelpOverlay
         content.Add<ScaleObjectAnim>();
     }
 
-    protected override void OnStart() => Every(.1f, Follow, first: Delay);
+    protected override void OnStart()
+    {
+        Every(.1f, Follow, first: Delay);
+        After(UntilText, Speak);
+    }
 
     protected override void OnClosed()
     {
         Cancel(Follow);
+        Cancel(Speak);
         light.FadeTo(0, Dawn);
     }
 
@@ -74,18 +83,31 @@ public abstract class SpotHelp : HelpOverlay
         Show(shown, first);
     }
 
+    void Speak()
+    {
+        speaks = true;
+        if (light.Spots is [var first, ..]) AddBubble(Explanation, first);
+    }
+
     void Show(Explanation shown, Spot spot)
     {
         foreach (var old in content.Children.ToArray()) old.Destroy();
+        if (speaks) AddBubble(shown, spot);
+        if (shown.Pressed is { } pressed) AddHandButton(spot, pressed);
+        Decorate(content, shown);
+    }
+
+    void AddBubble(Explanation shown, Spot spot)
+    {
         touchedBeside = shown.Confirmed;
         BubbleButton? answer = shown.Confirmed is { } ok ? new("btnOk", "txtOk", shown.Pressed is null ? Tone.Gold : Tone.Dusk, ok)
             : shown.Skipped is { } skip ? new("btnSkip", "txtSkip", Tone.Dusk, skip)
             : null;
         // A tip has no night around it, so it is dark on a light board.
         var paper = IsTip && !UserProfile.Instance.isNightMode ? BoardColor.Night : BoardColor.White;
-        content.AddBubble(shown.Text, spot, answer, paper, HandRoom).Appear(IsTip ? 0 : Dusk / 2);
-        if (shown.Pressed is { } pressed) AddHandButton(spot, pressed);
-        Decorate(content, shown);
+        var bubble = content.AddBubble(shown.Text, spot, answer, paper, HandRoom);
+        bubble.ToBack();
+        bubble.Appear(IsTip ? 0 : Dusk / 2);
     }
 
     void AddHandButton(Spot spot, Action pressed)

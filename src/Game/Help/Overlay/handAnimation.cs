@@ -47,7 +47,7 @@ public sealed class handAnimation(HelpOverlay help) : Component
         Puzzle.OnGamePlayFontButton();
     });
 
-    public void FontsizeButtonPressed() => Press(Puzzle.OnFontSizeButtonPressedOnHelp);
+    public void FontsizeButtonPressed() => Press(() => Puzzle.Start(helpOfGame.HoldStill(Puzzle, .5f, Puzzle.OnFontSizeButtonPressedOnHelp)));
 
     /// <summary>The shop closes this help, when the line has been seen to come on.</summary>
     public void OnSelectPatternLineButtonPressed()

@@ -18,17 +18,16 @@ public sealed class LevelEntrance : Component
     /// <summary>The letters stand, and the mode has begun.</summary>
     public event Action? Begun;
 
+    static bool IsSpecial => UserProfile.Instance.IsCurrentSpecialLevel;
+
+    /// <summary>The player may leave the window while the letters arrive.</summary>
+    static bool IsPaused => StackManager.Instance.PeekScreenName() == "GamePauseScreen";
+
     public void Play(PuzzleMode mode, bool isResumed)
     {
         Stop();
-        var intro = isResumed ? BoardIntro.Diagonal
-            : UserProfile.Instance.IsCurrentSpecialLevel ? BoardIntro.Outwards
-            : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
-        var seconds = intro.CharIntroAnim(Board, Pause);
         mode.Targets.Enter(Pause);
-        if (intro == BoardIntro.Outwards)
-            Sound.PlayAudioClip(Clips.Star_Special_Level);
-        entering = Start(Enter(mode, seconds));
+        entering = Start(Enter(mode, isResumed));
         Start(ReviewReward.Offer);
     }
 
@@ -38,19 +37,38 @@ public sealed class LevelEntrance : Component
         Stop(ReviewReward.Offer);
     }
 
-    /// <summary>The first one has a help that says the same.</summary>
     static void ShowSpecialLevelNotif()
     {
-        if (Lesson.SpecialLevel.WasOffered) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
-        else helpOfGame.instance.enableSpecialLevelHelp();
+        if (SpecialLevelNotification.Instance is null) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
     }
 
-    IEnumerator<Wait> Enter(PuzzleMode mode, float seconds)
+    /// <returns>Seconds until the last one stands.</returns>
+    float BringLetters(bool isResumed)
     {
+        var intro = isResumed ? BoardIntro.Diagonal
+            : IsSpecial ? BoardIntro.Outwards
+            : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
+        if (intro == BoardIntro.Outwards)
+            Sound.PlayAudioClip(Clips.Star_Special_Level);
+        return intro.CharIntroAnim(Board, Pause);
+    }
+
+    IEnumerator<Wait> Enter(PuzzleMode mode, bool isResumed)
+    {
+        if (IsSpecial && !Lesson.SpecialLevel.WasOffered)
+        {
+            // The first special level stays empty until its help has been answered.
+            foreach (var letter in Board.Letters) letter.Opacity = 0;
+            helpOfGame.instance.enableSpecialLevelHelp();
+            yield return Wait.Until(() => !UserProfile.isHelpEnable);
+        }
         using (InputController.Hold(this))
-            yield return Wait.Seconds(seconds);
-        if (UserProfile.Instance.IsCurrentSpecialLevel && SpecialLevelNotification.Instance is null)
+            yield return Wait.Seconds(BringLetters(isResumed));
+        if (IsSpecial)
+        {
+            if (IsPaused) yield return Wait.Until(() => !IsPaused);
             ShowSpecialLevelNotif();
+        }
         SpentTime.StartLevelSpendTime();
         mode.Begin();
         Begun.Raise();
