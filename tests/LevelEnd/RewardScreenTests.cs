@@ -127,7 +127,7 @@ public sealed class RewardScreenTests : IDisposable
         game.WaitForBoard();
         Assert.Equal((3, 24), (UserProfile.CurrentLevel, Math.Round(CategoryLocks.TimeLeft(ocean)!.Value.TotalHours)));
 
-        Profile.UpdateTotalKey(100 - Profile.GetTotalKey(), KeyType.freeKeys);
+        Profile.UpdateTotalKey(RemoteConfig.instance.category_unlock_required_keys - Profile.GetTotalKey(), KeyType.freeKeys);
         StackManager.Instance.SpawnUIScreen("CategoryLocked");
         game.Choose("btnKeys", "GamePlay");
         Assert.Equal((0, true, null), (Profile.GetTotalKey(), CategoryLocks.IsOpen(ocean), CategoryLocks.TimeLeft(ocean)));
