@@ -31,7 +31,7 @@ static class EveryMode
 
     static void Play(string name, string[] way)
     {
-        using var folder = SaveFolder.OfRegular();
+        using var folder = DataFolder.OfRegular();
         using var player = new Player(folder);
         player.Tap(way);
         player.FindWords(1);
@@ -46,7 +46,7 @@ static class EveryMode
     static void PlayRising(string name, string[] way)
     {
         const int sweeps = 100;
-        using var folder = SaveFolder.OfRegular();
+        using var folder = DataFolder.OfRegular();
         using var player = new Player(folder);
         player.Tap(way);
         player.Twin.WaitForBoard();

@@ -7,7 +7,7 @@ static class FirstEvening
 
     public static void Play()
     {
-        using var folder = new SaveFolder();
+        using var folder = new DataFolder();
         FirstLaunch(folder);
         if (folder.Read(() => Lesson.Drag.IsDue)) throw new InvalidOperationException("The first word was dragged, and its help is still due.");
         LeaveInTheMiddle(folder);
@@ -16,7 +16,7 @@ static class FirstEvening
         ExpectSaved(folder, words: 3);
     }
 
-    static void FirstLaunch(SaveFolder folder)
+    static void FirstLaunch(DataFolder folder)
     {
         using var player = new Player(folder);
         player.Game.Look("privacy");
@@ -30,7 +30,7 @@ static class FirstEvening
         player.Game.Close();
     }
 
-    static void LeaveInTheMiddle(SaveFolder folder)
+    static void LeaveInTheMiddle(DataFolder folder)
     {
         using var player = new Player(folder);
         player.Tap("btnClassic", "Medium", Animals);
@@ -41,7 +41,7 @@ static class FirstEvening
         player.Game.Close();
     }
 
-    static void ComeBack(SaveFolder folder)
+    static void ComeBack(DataFolder folder)
     {
         using var player = new Player(folder);
         player.Tap("btnClassic", "btnContinue");
@@ -50,7 +50,7 @@ static class FirstEvening
         player.Game.Close();
     }
 
-    static void ExpectSaved(SaveFolder folder, int words)
+    static void ExpectSaved(DataFolder folder, int words)
     {
         var saved = folder.Read(() => UserDataManager.instance.SavedGame.Classic?.Found.Count ?? 0);
         if (saved != words) throw new InvalidOperationException($"{words} words were found, and {saved} are saved.");

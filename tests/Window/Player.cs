@@ -15,10 +15,10 @@ sealed class Player : IDisposable
     /// <summary>Seconds that the real game may lag behind on a busy machine.</summary>
     const double Patience = 1.5;
 
-    readonly SaveFolder folder, twinFolder;
+    readonly DataFolder folder, twinFolder;
     readonly Stopwatch watch;
 
-    public Player(SaveFolder folder)
+    public Player(DataFolder folder)
     {
         (this.folder, twinFolder) = (folder, folder.Copy());
         Game = new(folder.Path, "--seed", $"{Seed}");
@@ -34,8 +34,14 @@ sealed class Player : IDisposable
     {
         foreach (var button in buttons)
         {
-            Twin.WaitFor($"\"{button}\"", () => Twin.TryGet(button) is not null && InputController.CanInput, atMost: 40);
-            Wait(Patience);
+            var readySince = Twin.Run.Clock.RealTime;
+            Twin.WaitFor($"\"{button}\"", atMost: 40, condition: () =>
+            {
+                var now = Twin.Run.Clock.RealTime;
+                if (Twin.TryGet(button) is null || !InputController.CanInput) readySince = now;
+                return now - readySince >= Patience;
+            });
+            Wait(0);
             TapNow(button);
         }
     }

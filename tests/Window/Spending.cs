@@ -5,7 +5,7 @@ static class Spending
 {
     public static void Play()
     {
-        using var folder = SaveFolder.OfRegular();
+        using var folder = DataFolder.OfRegular();
         using var player = new Player(folder);
         player.Tap("btnAddCoins", "coin1");
         player.Twin.WaitForStore();

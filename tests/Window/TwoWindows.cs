@@ -13,7 +13,7 @@ static class TwoWindows
 {
     public static void Play()
     {
-        using var folder = new SaveFolder();
+        using var folder = new DataFolder();
         using var server = ServerProcess.Start(Path.Combine(folder.Path, "server"), ServerProcess.NoLimits).Result;
         using var twin = new Session();
         var buttons = FindButtons(twin);

@@ -36,7 +36,7 @@ public sealed partial class AudioReplaceManager : Singleton<AudioReplaceManager>
     static string Soundpath => Settings.Get("testSounds").TrimEnd('/') + "/";
 
     [GeneratedRegex("""<a [^>]*href=(?:'(?<href>.*?)')|(?:"(?<href>.*?)")""", RegexOptions.IgnoreCase)]
-    private static partial Regex Links { get; }
+    private static partial Regex Links();
 
     /// <summary>What is heard for a clip: its replacement, or the clip itself.</summary>
     public static Clip? Heard(Clip? clip) => clip is null ? null : dict_DownLoadFiles.GetValueOrDefault(clip.Name, clip);
@@ -68,7 +68,7 @@ public sealed partial class AudioReplaceManager : Singleton<AudioReplaceManager>
     static bool IsPlainName(string name) => !name.AsSpan().ContainsAny("/\\:") && !name.StartsWith('.');
 
     static List<string> SoundsOn(string page) =>
-        [.. Links.Matches(page).Select(link => link.Value.Replace("\"", "")).Where(name => name.EndsWith(Ending, StringComparison.Ordinal)).Distinct()];
+        [.. Links().Matches(page).Select(link => link.Value.Replace("\"", "")).Where(name => name.EndsWith(Ending, StringComparison.Ordinal)).Distinct()];
 
     IEnumerator<Wait> CheckForOldData()
     {

@@ -1,22 +1,22 @@
 namespace Gridlume.WindowTest;
 
 /// <summary>A player's data folder that lasts for one story.</summary>
-sealed class SaveFolder : IDisposable
+sealed class DataFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-window-").FullName;
 
     /// <summary>Of a player who has been here before today, and is greeted by nothing.</summary>
-    public static SaveFolder OfRegular()
+    public static DataFolder OfRegular()
     {
-        var folder = new SaveFolder();
+        var folder = new DataFolder();
         using var earlier = new Session(folder.Path, now: DateTimeOffset.Now);
         return folder;
     }
 
     /// <summary>A running game's folder belongs to it; others use a copy.</summary>
-    public SaveFolder Copy()
+    public DataFolder Copy()
     {
-        var copy = new SaveFolder();
+        var copy = new DataFolder();
         foreach (var file in new DirectoryInfo(Path).GetFiles().Where(file => file.Name != ".lock")) file.CopyTo(System.IO.Path.Combine(copy.Path, file.Name));
         return copy;
     }
