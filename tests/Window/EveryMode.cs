@@ -69,7 +69,9 @@ static class EveryMode
     {
         var columns = Enumerable.Range(0, PuzzlePlay.Grid.cols).Select(column => PuzzlePlay.Middle(new(0, column)).X).ToList();
         for (var y = -280; y <= 280; y += 80)
+        {
             for (var first = 0; first < columns.Count; first++)
                 for (var last = first + 2; last < columns.Count; last++) yield return (new(columns[first], y), new(columns[last], y));
+        }
     }
 }
