@@ -1,5 +1,7 @@
 namespace Gridlume.Tests.Clouds;
 
+/// <summary>Runs alone: a real connection has real time-outs, which the other tests would use up on a busy machine.</summary>
+[Collection(nameof(RealServerTests)), CollectionDefinition(nameof(RealServerTests), DisableParallelization = true)]
 public class RealServerTests : CloudStory
 {
     [Fact]
