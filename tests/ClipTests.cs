@@ -63,4 +63,17 @@ public class ClipTests
         Assert.All(heard[2000..^2000], level => Assert.Equal(0.5f, level, 0.001f));
         Assert.Throws<InvalidDataException>(() => Clip.FromWave("torn", file.AsSpan(0, 40)));
     }
+
+    [Fact]
+    public void A_small_WAV_file_that_would_play_for_too_long_is_refused()
+    {
+        const int rate = 4000;
+        byte[] file =
+        [
+            .. "RIFF"u8, 0, 0, 0, 0, .. "WAVE"u8, .. "fmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, .. BitConverter.GetBytes(rate), 0, 0, 0, 0, 0, 0, 8, 0,
+            .. "data"u8, 255, 255, 255, 255, .. new byte[301 * rate],
+        ];
+
+        Assert.Contains("seconds", Assert.Throws<InvalidDataException>(() => Clip.FromWave("drone", file)).Message);
+    }
 }

@@ -6,6 +6,9 @@ namespace Gridlume.Engine;
 /// <summary>Reads WAV files as other programs write them: any usual width of sample, any rate, one side or more.</summary>
 static class Wave
 {
+    /// <summary>Coarse samples grow up to 48 times when they are read, so a file's size alone is no limit.</summary>
+    const int LongestSeconds = 300;
+
     public static short[] Read(ReadOnlySpan<byte> file)
     {
         if (file.Length < 12 || !file.StartsWith("RIFF"u8) || !file[8..].StartsWith("WAVE"u8))
@@ -38,7 +41,11 @@ static class Wave
         if ((kind, width) is not ((1, >= 1 and <= 4) or (3, 4)) || sides == 0 || rate is < 4000 or > 400_000)
             throw new InvalidDataException($"a WAV file of an unknown kind: {kind}, {width * 8} bits, {sides} sides, {rate} Hz");
 
-        var samples = new short[data.Length / (sides * width) * 2];
+        var frames = data.Length / (sides * width);
+        if (frames / rate > LongestSeconds)
+            throw new InvalidDataException($"a WAV file of more than {LongestSeconds} seconds");
+
+        var samples = new short[frames * 2];
         for (var i = 0; i < samples.Length; i++)
         {
             var side = Math.Min(i % 2, sides - 1);
