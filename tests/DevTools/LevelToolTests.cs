@@ -118,6 +118,20 @@ public class LevelToolTests
     }
 
     [Fact]
+    public void A_document_that_is_nested_without_end_is_refused()
+    {
+        using var server = new FileServer();
+        using var game = TesterPlay.Start(server);
+        var abyss = string.Concat(Enumerable.Repeat("<a>", 100_000)) + string.Concat(Enumerable.Repeat("</a>", 100_000));
+        server.Put(Root + "/ann/Animals.xml", abyss);
+        server.Put(Root + "/ann/TimerSlot.xml", Timers(("WithTimer", "2", abyss)));
+        game.TapEach("LevelManager", "LevelLoader", "btnDownload");
+        game.AwaitText("Animals: Elements are nested");
+        game.Tap("btnTimers");
+        game.AwaitText("TimerSlot.xml: Elements are nested");
+    }
+
+    [Fact]
     public void A_theme_counts_as_downloaded_only_when_all_its_levels_have_come()
     {
         using var server = new FileServer();

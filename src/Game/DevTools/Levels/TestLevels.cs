@@ -1,5 +1,4 @@
 using System.Xml;
-using System.Xml.Linq;
 
 namespace Gridlume;
 
@@ -29,7 +28,7 @@ public static class TestLevels
         if (!answer.IsSuccess) return answer.Error;
         try
         {
-            XDocument.Parse(answer.Text.StartsWith('<') ? answer.Text : DataEncryptor.Decrypt(answer.Text));
+            ForeignXml.Parse(answer.Text.StartsWith('<') ? answer.Text : DataEncryptor.Decrypt(answer.Text));
         }
         catch (XmlException e)
         {

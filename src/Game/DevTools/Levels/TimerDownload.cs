@@ -33,7 +33,7 @@ sealed class TimerDownload(string folder)
     {
         try
         {
-            XmlToClass.stringToClass<TimerSlotXMLData>(document).UpdateSlotData();
+            XmlToClass.stringToClass<TimerSlotXMLData>($"{ForeignXml.Parse(document)}").UpdateSlotData();
             return null;
         }
         catch (Exception e) when (e is XmlException or FormatException or OverflowException)

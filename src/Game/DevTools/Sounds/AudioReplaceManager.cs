@@ -143,7 +143,7 @@ public sealed partial class AudioReplaceManager : Singleton<AudioReplaceManager>
     {
         try
         {
-            AudioDetail = XDocument.Parse(Encoding.UTF8.GetString(table).TrimStart('\uFEFF'));
+            AudioDetail = ForeignXml.Parse(Encoding.UTF8.GetString(table).TrimStart('\uFEFF'));
             return null;
         }
         catch (XmlException e)
