@@ -83,6 +83,14 @@ public sealed class PromotionListTests : IDisposable
     }
 
     [Fact]
+    public void An_endless_list_or_row_is_cut_short()
+    {
+        var rows = Enumerable.Range(0, 1000).Select(number => Game($"G{number}", "Orbinook")).Prepend(Game("LONG", new string('x', 5000)));
+        var games = SpotAdDetails.Read(Header + string.Join('\n', rows), hasPriorities: true).ToList();
+        Assert.Equal(("G0", 200), (games[0].GameId, games.Count));
+    }
+
+    [Fact]
     public void A_lost_answer_and_a_row_without_stamp_are_fetched_again_at_the_next_start()
     {
         Serve(Own("A", "K"), Game("A", "Orbinook"), Game("K", "Bubblenib", "KIDS", stamp: ""));

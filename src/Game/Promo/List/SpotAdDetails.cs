@@ -6,6 +6,9 @@ public sealed record SpotAdDetails(
 {
     const int FewestFields = 11, LongestName = 128;
 
+    /// <summary>Every row is compared with every other and brings two downloads, so a list from outside has its limits.</summary>
+    const int MostRows = 200, LongestRow = 4096;
+
     /// <summary>On this game's own row: the ids of the games tab, joined by ";".</summary>
     public string GameDispalyPriorityParent { get; init; } = "";
 
@@ -30,8 +33,10 @@ public sealed record SpotAdDetails(
 
     /// <summary>The rows after the header. The built-in list lacks the two columns of priorities.</summary>
     public static IEnumerable<SpotAdDetails> Read(string list, bool hasPriorities) => list.Split('\n').Skip(1)
+        .Where(line => line.Length <= LongestRow)
         .Select(line => line.Split(','))
         .Where(fields => fields.Length >= FewestFields)
+        .Take(MostRows)
         .Select(fields => Of(fields, hasPriorities));
 
     static SpotAdDetails Of(string[] fields, bool hasPriorities)
