@@ -19,12 +19,13 @@ public sealed class ClassicEpisodeManger : Component
         mode_selection modes = null!;
         var screen = new Node("ClassicEpisode");
         var page = screen.AddPage("txtClassic", () => modes.btn_back());
-        var (view, list) = page.AddList("Themes", 244, 0);
+        var (view, list) = page.AddList("Themes", 248, 0);
         var manager = screen.Add(new ClassicEpisodeManger { View = view, categoryContainer = list });
         modes = mode_selection.Add(page.Body, 100, manager);
         var themes = CSVManager.Instance.AllFilesData.Where(theme => CSVManager.Instance.IsPlayable(theme.Name)).ToList();
         foreach (var theme in themes) ThemePanel.Add(list, theme, modes.btn_episodeselect, manager.btn_levels);
-        page.Body.AddChoice("category_dropdown", 24, 160, 592, ["txtGoToTheme", .. themes.Select(theme => $"Category_Name_{theme.Id}")]).Chosen += option =>
+        var paper = page.Body.AddSlab("Paper", 24, 156, 592, 88, Tone.Paper, 24, 4).Node;
+        paper.AddChoice("category_dropdown", 4, 4, 584, ["txtGoToTheme", .. themes.Select(theme => $"Category_Name_{theme.Id}")]).Chosen += option =>
         {
             modes.btn_episodeselect(themes[option - 1].Name);
             manager.ScrollTo(themes[option - 1]);
