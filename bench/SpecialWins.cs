@@ -1,6 +1,6 @@
 namespace Gridlume.Bench;
 
-/// <summary>Wins every special level of the casual map, and those of each difficulty of a classic theme. Each has to pay, and none may be short of words.</summary>
+/// <summary>Wins every special casual level, and those of each difficulty of a classic theme. Each has to pay, and none may be short of words.</summary>
 static class SpecialWins
 {
     public static int Check()

@@ -145,11 +145,9 @@ static class Offers
 
     static void WinSpecialLevel(Session game)
     {
-        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", 8);
-        UserProfile.CurrentGameMode = GameMode.Casual;
-        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("EpisodeScreenCasual", 0);
+        game.OpenMapWithStars(lastUnlocked: 8);
         game.PlaySpecial("sp-level-5");
-        game.Wait(3);
+        game.WaitForScreen("SpecialLevelComplete");
     }
 
     static void LoseLives(Session game)

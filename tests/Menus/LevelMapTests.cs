@@ -28,6 +28,7 @@ public sealed class LevelMapTests : IDisposable
         game.Choose("btnRush", "EpisodeScreenRush");
         Assert.Equal("level-134", LanternAt);
         game.Tap("level-135");
+        Assert.False(InputController.CanInput);
         game.Wait(1);
         Assert.Equal("EpisodeScreenRush", Top);
         game.Choose("level-131", "GamePlay");
@@ -44,6 +45,7 @@ public sealed class LevelMapTests : IDisposable
         EpisodeScreenCasual.Instance!.scrollContent!.ScrollTo(new(0, float.MaxValue));
         game.Frame();
         Assert.Equal(["content_1", "content_2"], Pages);
+        Assert.Null(game.TryGet("sp-level-5"));
         game.Choose("level-1", "GamePlay");
         Assert.Equal((GameMode.Casual, 1), Played);
     }

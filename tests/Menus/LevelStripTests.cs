@@ -25,8 +25,8 @@ public sealed class LevelStripTests : IDisposable
         Profile.CatDetailsList_WithoutTimer[0].lastUnlockedLevelEasy = 12;
         game.Choose("btnClassic", Chooser);
         game.Tap("Level-14");
-        game.Wait(1);
-        Assert.Equal(Chooser, Top);
+        game.Wait(.8);
+        Assert.Equal((Chooser, false), (Top, InputController.CanInput));
         game.Choose("Level-11", "GamePlay");
         Assert.Equal(("Animals", DifficultyType.Easy, 11), Played);
     }

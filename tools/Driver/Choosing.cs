@@ -24,6 +24,14 @@ public static class Choosing
         session.WinLevel();
     }
 
+    /// <summary>Leaves the top screen for the casual map, and shows the stars that it otherwise hides.</summary>
+    public static void OpenMapWithStars(this Session session, int lastUnlocked)
+    {
+        session.Run.Preferences.SetInt("CasualLastUnlockedLevel", lastUnlocked);
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("EpisodeScreenCasual", 0);
+        EpisodeScreenCasual.Instance!.Road.ShowsSpecials = true;
+    }
+
     /// <summary>Leaves the level by its pause screen.</summary>
     public static void LeaveLevel(this Session session, string leadsTo)
     {

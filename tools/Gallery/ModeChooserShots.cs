@@ -8,6 +8,12 @@ static class ModeChooserShots
     public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
     {
         ["level-map"] = session => Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 8), (GiftBar.Casual.Key, 35)),
+        ["level-map-stars"] = session =>
+        {
+            session.Wait(1);
+            session.OpenMapWithStars(lastUnlocked: 8);
+            session.Wait(1.5);
+        },
         ["level-map-end"] = session => Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 500)),
         ["level-map-rush"] = session => Page(session, "EpisodeScreenRush", ("RushLastUnlockedLevel", 134)),
         ["level-map-rising"] = session => Page(session, "EpisodeScreenUpWord_Timer"),
@@ -75,18 +81,21 @@ static class ModeChooserShots
         session.ReadyVideo();
         session.OpenLevel(mode);
         Popup(session, screen);
-        session.Wait(2);
+        session.WaitForScreen(screen);
+        session.Wait(1);
     }
 
     static void Special(Session session, int wins)
     {
-        Page(session, "EpisodeScreenCasual", ("CasualLastUnlockedLevel", 8));
+        session.Wait(1);
+        UserProfile.Instance.CatDetailsList_WithoutTimer[0].lastUnlockedLevelEasy = 4;
+        session.Choose("btnClassic", "EpisodeScreen");
         for (var win = 1; win <= wins; win++)
         {
-            if (win > 1) session.Choose("btnClose", "EpisodeScreenCasual");
-            session.PlaySpecial("sp-level-5");
+            if (win > 1) session.Choose("btnClose", "EpisodeScreen");
+            session.PlaySpecial("special-3");
         }
-        session.Wait(3);
+        session.Wait(5);
     }
 
     static void Page(Session session, string screen, params (string Key, int Value)[] stored)

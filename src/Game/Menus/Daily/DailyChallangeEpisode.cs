@@ -41,19 +41,15 @@ public sealed class DailyChallangeEpisode : Component
     public void OnDailychallangeModePressed(DifficultyType difficulty) => this.Press(() => StartGame(difficulty), closedFor: 2, delay: UntilLevel);
 
     /// <summary>Who has paid once today doesn't pay again.</summary>
-    public void CoinButtonPressed(DifficultyType difficulty) => this.Press(() =>
+    public void CoinButtonPressed(DifficultyType difficulty)
     {
         var paid = DailyPuzzleDay.PaidKey(difficulty);
-        if (Stored.GetInt(paid) != 1 && !this.Pay(GetCoinValue(difficulty))) return;
+        if (!InputController.CanInput || Stored.GetInt(paid) != 1 && !this.Pay(GetCoinValue(difficulty))) return;
         Stored.SetInt(paid, 1);
-        StartGame(difficulty);
-    });
+        OnDailychallangeModePressed(difficulty);
+    }
 
-    public void OnWatchVideoBtnPressed(DifficultyType difficulty) => this.Press(() => VideoOffer.Show(this, AdPlacement.Category, () =>
-    {
-        rows.First(row => row.Difficulty == difficulty).videoBtnFade(isOffered: false);
-        this.AfterVideo("daily_challange_unlock", () => StartGame(difficulty));
-    }));
+    public void OnWatchVideoBtnPressed(DifficultyType difficulty) => this.Press(() => OnVideoButton(difficulty), closedFor: 2);
 
     public void InfoButton() => this.Press(OnInfoButton);
 
@@ -92,6 +88,12 @@ public sealed class DailyChallangeEpisode : Component
         // Nobody could tell any more that the classic level is in the other language, too.
         Saved.removeCurrentXmlProgress();
     }
+
+    void OnVideoButton(DifficultyType difficulty) => VideoOffer.Show(this, AdPlacement.Category, () =>
+    {
+        rows.First(row => row.Difficulty == difficulty).videoBtnFade(isOffered: false);
+        this.AfterVideo("daily_challange_unlock", () => StartGame(difficulty));
+    });
 
     void ShowDay()
     {

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>The map of the casual levels. Stars along its string are their special levels.</summary>
+/// <summary>The map of the casual levels.</summary>
 public sealed class EpisodeScreenCasual : LevelMap
 {
     public static EpisodeScreenCasual? Instance => Open<EpisodeScreenCasual>();

@@ -34,7 +34,7 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
         var level = int.TryParse(slot.Name.Split('-')[^1], out var number) ? number : 0;
         if (level < 1 || level > LastUnlocked)
         {
-            slot.Refuse();
+            this.Press(() => slot.Refuse(), Tap.None, delay: 0);
             return;
         }
         this.Press(() => Play(level, isSpecial: slot.Name.StartsWith("sp")), delay: UntilLevel);

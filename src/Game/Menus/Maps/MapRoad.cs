@@ -25,6 +25,9 @@ public sealed class MapRoad(int total, int lastUnlocked) : Component, IUpdate
     /// <summary>Whether a special level comes before a level.</summary>
     public required Func<int, bool> HasSpecial { get; init; }
 
+    /// <summary>Puts a star on the string for each of them. No map does at present: only a theme's strip offers special levels.</summary>
+    public bool ShowsSpecials { get; set; }
+
     public static float LengthOf(int total) => Above + MapWay.PageOf(total) * MapWay.PageHeight - MapWay.Slot(total).Y + 100 + Below;
 
     /// <summary>None while its page is out of view.</summary>
@@ -85,7 +88,7 @@ public sealed class MapRoad(int total, int lastUnlocked) : Component, IUpdate
         {
             var light = level < lastUnlocked ? 1 : level == lastUnlocked ? arrival : 0;
             SetCasualLevelLineUI.Add(lines, level).Fill = light;
-            if (HasSpecial(level)) AddSpecial(levels, level);
+            if (ShowsSpecials && HasSpecial(level)) AddSpecial(levels, level);
             var slot = SetCasualEpisodeLevelUI.Add(levels, level, Pressed);
             slot.SetLevelStatus(isLevelLocked: light < 1);
             if (level == lastUnlocked && light >= 1) HangLantern(slot);

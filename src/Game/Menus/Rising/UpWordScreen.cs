@@ -21,7 +21,7 @@ public sealed class UpWordScreen : ModeChooser
 
     public void OnWithOutTimerButtonpressed() => this.Press(() => this.GoTo("EpisodeUpwordNoTimer"), closedFor: 2);
 
-    public void OnColseButtonpressed() => OnCloseButtonPressed();
+    public void OnColseButtonpressed() => this.Press(this.GoBack, Tap.Close, closedFor: .5f);
 
     protected override void OnEnable()
     {

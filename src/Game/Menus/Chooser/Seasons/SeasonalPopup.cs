@@ -7,7 +7,7 @@ public abstract class SeasonalPopup(string theme, float delay) : Component
 {
     int Id => CSVManager.Instance.Find(theme)!.Id;
 
-    public void OnPlayButtonClicked() => this.Press(Gameplayscreen, closedFor: delay + .5f, delay: delay);
+    public void OnPlayButtonClicked() => this.Press(Gameplayscreen, delay: delay);
 
     public void OnCloseButtonClicked() => this.Press(this.GoBack, Tap.Close, delay: 0);
 
@@ -22,6 +22,7 @@ public abstract class SeasonalPopup(string theme, float delay) : Component
     /// <summary>As a tap on the theme's tile does: its next level, or the offer to open it.</summary>
     void Gameplayscreen()
     {
+        Run.Preferences.SetString("LastPlayedCategoryWT", theme);
         this.GoBack();
         EpisodeScreen.Instance?.Play(Id);
     }

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 // The strip below the theme that is lit: any level that is open can be played again there, and only there the special ones.
@@ -43,11 +41,10 @@ public sealed partial class EpisodeScreen
     /// <summary>A special level opens once the level before it is won.</summary>
     void PlayFromStrip(Node button, bool isSpecial)
     {
-        if (!InputController.CanInput) return;
         var level = int.TryParse(button.Name.Split('-')[^1], out var number) ? number : 0;
         var (theme, lastUnlocked) = (UserProfile.Instance.GetNameFromCategoryId(Shown.Current), LevelRoad.Of(Shown.Current, UserProfile.mode).Unlocked);
-        if (level + (isSpecial ? 1 : 0) > lastUnlocked) button.Refuse();
-        else this.Press(() => btn_levels(theme, level, lastUnlocked, isSpecial));
+        if (level + (isSpecial ? 1 : 0) <= lastUnlocked) this.Press(() => btn_levels(theme, level, lastUnlocked, isSpecial), delay: 0);
+        else this.Press(() => button.Refuse(), Tap.None, closedFor: isSpecial ? .7f : 1, delay: 0);
     }
 
     void LightNextUnfinishedTheme() => WithTimer.Current = WithTimer.Displayed.Order().FirstOrDefault(

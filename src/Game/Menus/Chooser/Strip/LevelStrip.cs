@@ -61,8 +61,6 @@ public sealed class LevelStrip : Component
         }
         view.Content.Width = x + Gap;
         foreach (var (level, gift) in gifts) (gift.Active, gift.Find("img-checkmark-bg")!.Active) = (ShowsGifts, level < road.Unlocked);
-        // When all are won there is nothing to go on with.
-        marker.Active = road.Unlocked <= road.Count;
         MoveScrollToLastUnlockedLevel(Slot(next), seconds);
     }
 
