@@ -35,23 +35,23 @@ public sealed class RewardScreenTests : IDisposable
         game.Wait(.5);
         var before = Coins;
         game.Choose($"special-{after}", "SpecialLevelNotification");
-        game.Choose("btnPlay", "GamePlay");
+        game.WaitForScreen("GamePlay");
         game.FindWords();
         Assert.Equal(before + reward, Coins);
-        game.WaitForScreen("SpecialLevelComplete");
+        Assert.Equal(4, SecondsUntilPressesCount("SpecialLevelComplete"), .1);
         Assert.True(game.Sees($"+{reward}"));
 
         game.Choose("btnClose", Chooser);
         Assert.True(game.Get($"special-{after}").Find("img-checkmark-bg")!.Active);
         game.PlaySpecial($"special-{after}");
         Assert.Equal(("SpecialLevelCompleteWOR", before + reward), (Top, Coins));
+        Assert.InRange(SecondsUntilPressesCount(Top), 0, 1.1);
     }
 
     [Fact]
-    public void A_star_on_the_casual_map_is_a_special_level_whose_video_pays_once()
+    public void A_special_casual_level_has_a_video_that_pays_once_and_leads_to_the_ordinary_level()
     {
-        game.Run.Preferences.SetInt("CasualLastUnlockedLevel", 5);
-        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("EpisodeScreenCasual", 0);
+        game.OpenMapWithStars(lastUnlocked: 5);
         var before = Coins;
         game.PlaySpecial("sp-level-5");
         game.WaitForScreen("SpecialLevelComplete");
@@ -70,10 +70,10 @@ public sealed class RewardScreenTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CategoryCompleteOfClassic", GameMode.Classic_WithTimer, 150, 1)]
-    [InlineData("CategoryCompleteScreen", GameMode.Classic_WithoutTimer, 40, 0)]
-    [InlineData("ModeCompleteScreen", GameMode.Classic_WithoutTimer, 40, 0)]
-    public void A_finished_theme_pays_as_its_screen_opens(string screen, GameMode mode, int coins, int magnifiers)
+    [InlineData("CategoryCompleteOfClassic", GameMode.Classic_WithTimer, 150, 1, 4)]
+    [InlineData("CategoryCompleteScreen", GameMode.Classic_WithoutTimer, 40, 0, 4)]
+    [InlineData("ModeCompleteScreen", GameMode.Classic_WithoutTimer, 40, 0, 5)]
+    public void A_finished_theme_pays_as_its_screen_opens(string screen, GameMode mode, int coins, int magnifiers, double closedFor)
     {
         StackManager.Instance.DeSpawnUIScreen();
         game.OpenLevel(mode, "Animals");
@@ -81,7 +81,7 @@ public sealed class RewardScreenTests : IDisposable
         StackManager.Instance.Prepare(screen);
         StackManager.Instance.SpawnUIScreen(screen);
         Assert.Equal((before.Coins + coins, before.Magnifiers + magnifiers), (Coins, Profile.GetPowerCount(GameDataType.WordRevealPower)));
-        game.Wait(3);
+        Assert.Equal(closedFor, SecondsUntilPressesCount(screen), .1);
         Assert.Equal($"{Coins}", game.Get("TotalCoins").Find("Text")!.Get<Text>()!.Value);
         game.Choose("btnClose", Chooser);
         Assert.Equal(Chooser, Stack);
@@ -131,6 +131,14 @@ public sealed class RewardScreenTests : IDisposable
         StackManager.Instance.SpawnUIScreen("CategoryLocked");
         game.Choose("btnKeys", "GamePlay");
         Assert.Equal((0, true, null), (Profile.GetTotalKey(), CategoryLocks.IsOpen(ocean), CategoryLocks.TimeLeft(ocean)));
+    }
+
+    double SecondsUntilPressesCount(string screen)
+    {
+        game.WaitFor(screen, () => Top == screen);
+        var shown = game.Run.Clock.RealTime;
+        game.WaitForScreen(screen);
+        return game.Run.Clock.RealTime - shown;
     }
 
     void OpenOtherModes()

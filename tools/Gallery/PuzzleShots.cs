@@ -43,7 +43,8 @@ static class PuzzleShots
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Music", 5);
         UserProfile.Instance.isSpecialLevel = true;
         GamePlayData.instance!.LevelLoad(5);
-        session.Wait(4);
+        session.WaitForScreen("SpecialLevelNotification");
+        session.Wait(1);
     }
 
     public static void Won(Session session)

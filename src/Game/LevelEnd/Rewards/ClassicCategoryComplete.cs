@@ -9,6 +9,7 @@ public sealed class ClassicCategoryComplete : ClassicFinish
         RewardData.ReadList(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? RewardOfDifficulty : RemoteConfig.instance.cwt_category_complete_reward);
 
     protected override Clip Sound => Clips.CategoryComplete_Result;
+    protected override float Celebration => 4;
 
     protected override string VideoLocation => "classic_category_complete";
 
@@ -18,9 +19,9 @@ public sealed class ClassicCategoryComplete : ClassicFinish
     {
         var (screen, finish) = (new Node(), new ClassicCategoryComplete());
         var texts = new Texts("txtCongratulations", Filled("txtCategoryComplete", Theme.ToUpperInvariant()), Filled("txt_completeCategory", $"<b>{Theme}</b>"), "txt_continue");
-        var body = finish.Layout(screen, texts, "btnContinue", finish.OnContinueButtonPressed);
-        body.AddModeOffer(GameMode.Other, 48, finish.BelowSheet, finish.OnOtherModesButtonPressed);
-        body.AddButton("btnNoThanks", 328, finish.BelowSheet, 264, 96, Tone.Dusk, "txtNoThanks", 25, finish.OnNoThanxsBtnPressed);
+        finish.Layout(screen, texts, "btnContinue", finish.OnContinueButtonPressed);
+        finish.Body.AddModeOffer(GameMode.Other, 48, finish.BelowSheet, finish.OnOtherModesButtonPressed);
+        finish.Body.AddButton("btnNoThanks", 328, finish.BelowSheet, 264, 96, Tone.Dusk, "txtNoThanks", 25, finish.OnNoThanxsBtnPressed);
         return screen;
     }
 

@@ -37,14 +37,13 @@ public abstract class ClassicFinish : RewardScreen
     protected static string Filled(string text, string value) => LocaleManager.Instance.GetFormattedTextFromID(text, new TextFormation("###", value));
 
     /// <inheritdoc cref="RewardScreen.Layout"/>
-    protected Node Layout(Node screen, Texts texts, string button, Action pressed)
+    protected void Layout(Node screen, Texts texts, string button, Action pressed)
     {
-        var body = Layout(screen, Profile.GetCategorySprite(176), texts, button, pressed);
-        shareBtn = body.AddButton("shareBtn", 24, 96, 60, Tone.Dusk, GlyphKind.Share, OnShareBtnPressed).Node;
-        RateUsBtn = body.AddButton("RateUsBtn", 24, 172, 60, Tone.Dusk, GlyphKind.Star, OnRateusBtnPressed).Node;
-        RemoveAdBtn = body.AddButton("RemoveAdBtn", 556, 96, 60, 60, Tone.Dusk, OnRemoveAdsBtnPressed).Node;
+        Layout(screen, Profile.GetCategorySprite(176), texts, button, pressed);
+        shareBtn = Body.AddButton("shareBtn", 24, 96, 60, Tone.Dusk, GlyphKind.Share, OnShareBtnPressed).Node;
+        RateUsBtn = Body.AddButton("RateUsBtn", 24, 172, 60, Tone.Dusk, GlyphKind.Star, OnRateusBtnPressed).Node;
+        RemoveAdBtn = Body.AddButton("RemoveAdBtn", 556, 96, 60, 60, Tone.Dusk, OnRemoveAdsBtnPressed).Node;
         RemoveAdBtn.AddPicture("Icon", 30, 28, new Icon(IconKind.NoAds, 42));
-        return body;
     }
 
     protected override void OnEnable()

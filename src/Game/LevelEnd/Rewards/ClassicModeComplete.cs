@@ -11,6 +11,7 @@ public sealed class ClassicModeComplete : ClassicFinish
     protected override IReadOnlyList<RewardData> RewardList { get; } = RewardData.ReadList(RewardOfDifficulty);
 
     protected override Clip Sound => Clips.ModeComplete_Result;
+    protected override float Celebration => 5;
 
     protected override string VideoLocation => "classic_without_timer_mode_complete";
 
@@ -21,7 +22,8 @@ public sealed class ClassicModeComplete : ClassicFinish
         var (screen, finish) = (new Node(), new ClassicModeComplete());
         var finished = $"{Theme.ToUpperInvariant()} {Profile.GetCurrentModeLocalize(UserProfile.mode)}";
         var texts = new Texts("txtCongratulations", Filled("txtModeComplete", finished), "txt_enjoyReward", NextLevel.Exists ? "txtNextLevel" : "txt_continue");
-        finish.OtherModesContainer = finish.Layout(screen, texts, "btnNextLevel", finish.OnNextButtonPressed).Add("OtherModesContainer").Fill();
+        finish.Layout(screen, texts, "btnNextLevel", finish.OnNextButtonPressed);
+        finish.OtherModesContainer = finish.Body.Add("OtherModesContainer").Fill();
         finish.OtherModesContainer.AddModeTiles(finish.BelowSheet,
             (GameMode.Casual, finish.OnCasualButtonPressed),
             (GameMode.UpWord_Timer, finish.OnUpwordPlayButtonPressed),

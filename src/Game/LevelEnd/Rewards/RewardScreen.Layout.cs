@@ -7,12 +7,14 @@ public abstract partial class RewardScreen
     /// <summary>What stands on the sheet.</summary>
     protected sealed record Texts(string Ribbon, string Headline, string Note, string Button);
 
+    /// <summary>Holds the sheet and what stands around it.</summary>
+    protected Node Body { get; private set; } = null!;
+
     /// <summary>Where other ways to play can be offered.</summary>
     protected float BelowSheet { get; private set; }
 
     /// <param name="emblem">Hangs between the stars.</param>
-    /// <returns>The popup's body, for what stands around the sheet.</returns>
-    protected Node Layout(Node screen, Picture emblem, Texts texts, string button, Action pressed)
+    protected void Layout(Node screen, Picture emblem, Texts texts, string button, Action pressed)
     {
         screen.Add(this);
         var y = Head + (RewardList.Count > 0 ? RewardHeight : 0);
@@ -28,11 +30,9 @@ public abstract partial class RewardScreen
         if (RewardList.Count > 0) RewardContainer = AddRewards(sheet);
         WatchVideoBtn = sheet.AddVideoButton("WatchVideoBtn", 32, y, 480, 84, Tone.Dusk, new("txtGet5xRewards", 30),
             OnDoubleVideoButtonPressed, new Image(new Icon(IconKind.Coin, 44)), new Label($"+{coinVal}", 30));
-        buttons = [sheet.AddButton(button, 32, y + 100, 480, 104, Tone.Gold, texts.Button, 44, pressed).Node, WatchVideoBtn.Node];
-        foreach (var node in buttons) node.Opacity = 0;
+        sheet.AddButton(button, 32, y + 100, 480, 104, Tone.Gold, texts.Button, 44, pressed);
         purse = GainPurse.Add(body, IconKind.Coin, expected: 0);
-        BelowSheet = top + sheet.Height + 32;
-        return body;
+        (Body, BelowSheet) = (body, top + sheet.Height + 32);
     }
 
     Node AddRewards(Node sheet)

@@ -5,19 +5,22 @@ namespace Gridlume;
 /// <summary>Celebrates more than an ordinary level. It shows a reward that is the player's already, and offers more coins for a video.</summary>
 public abstract partial class RewardScreen : Component
 {
-    const float UntilCoins = .7f, UntilButtons = .3f, UntilMusic = 4;
+    const float UntilCoins = 2.2f, UntilMusic = 5;
+
+    /// <summary>Opacity of the buttons while no press counts.</summary>
+    const float Waiting = .25f;
 
     Button WatchVideoBtn = null!;
     GainPurse purse = null!;
     Node? RewardContainer;
 
-    /// <summary>They come once the player has seen the reward.</summary>
-    IReadOnlyList<Node> buttons = [];
-
     /// <summary>Empty for a level that was won before.</summary>
     protected abstract IReadOnlyList<RewardData> RewardList { get; }
 
     protected abstract Clip Sound { get; }
+
+    /// <summary>Seconds in which the reward has the screen to itself: no press counts yet.</summary>
+    protected abstract float Celebration { get; }
 
     /// <summary>What the video is called in the statistics.</summary>
     protected virtual string? VideoLocation => null;
@@ -41,8 +44,8 @@ public abstract partial class RewardScreen : Component
         this.GoBack();
     }
 
-    /// <summary>The coins are on their way into the purse.</summary>
-    protected virtual void OnCoinsSent() { }
+    /// <summary>The celebration is over, and the coins are in the purse.</summary>
+    protected virtual void OnCoinsArrived() { }
 
     protected override void OnEnable()
     {
@@ -54,21 +57,23 @@ public abstract partial class RewardScreen : Component
     IEnumerator<Wait> Celebrate()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(Sound, StarLanterns.Arrival);
-        if (RewardContainer is not null)
-        {
-            Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
-            using (InputController.Hold(this))
-            {
-                yield return Wait.Seconds(UntilCoins);
-                coinAddAnim();
-                yield return Wait.Seconds(UntilButtons);
-            }
-        }
-        foreach (var (i, button) in buttons.Index()) button.Appear(i * .08f);
+        var buttons = Body.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).ToList();
+        foreach (var button in buttons) button.Opacity = Waiting;
+        if (Celebration > 0) yield return Wait.Until(Start(ShowReward));
+        foreach (var (i, button) in buttons.Index()) button.FadeTo(1, .2f).After(i * .04f);
         InputController.Instance.EnableInput();
-        if (Coins > 0) OnCoinsSent();
-        yield return Wait.Seconds(UntilMusic);
+        if (Coins > 0) OnCoinsArrived();
+        yield return Wait.Seconds(Math.Max(0, UntilMusic - Celebration));
         UIAudioController.Instance.StartGameBGMusic();
+    }
+
+    IEnumerator<Wait> ShowReward()
+    {
+        using var hold = InputController.Hold(this);
+        Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+        yield return Wait.Seconds(UntilCoins);
+        coinAddAnim();
+        yield return Wait.Seconds(Celebration - UntilCoins);
     }
 
     void coinAddAnim()

@@ -5,9 +5,6 @@ namespace Gridlume;
 /// <summary>A special level is won: with its reward the first time, without it after that.</summary>
 public sealed class SpecialLevelComplete : RewardScreen
 {
-    /// <summary>The coins have arrived by then.</summary>
-    const float UntilReview = 1.2f;
-
     /// <summary>The numbers by which the cards of other modes ask for them.</summary>
     static readonly IReadOnlyDictionary<GameMode, int> ModeNumbers = new Dictionary<GameMode, int>
     {
@@ -17,12 +14,12 @@ public sealed class SpecialLevelComplete : RewardScreen
         [GameMode.UpWord_Timer] = 4,
     };
 
-    Node body = null!;
     bool shouldCallNativeReview;
 
     protected override IReadOnlyList<RewardData> RewardList { get; } = GamePlayData.instance?.End.Result?.Rewards ?? [];
 
     protected override Clip Sound => Clips.SpecialLevelComplete_Result;
+    protected override float Celebration => RewardList.Count == 0 ? 0 : shouldCallNativeReview ? 6 : 4;
 
     public static Node Layout()
     {
@@ -30,7 +27,7 @@ public sealed class SpecialLevelComplete : RewardScreen
         var time = new TextFormation("###", $"<b>{GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime()}</b>");
         var texts = new Texts("txtSpecialLevel", $"{Profile.TotalLevelSpelCnt}", LocaleManager.Instance.GetFormattedTextFromID("txt_wordFound", time),
             NextLevel.Exists ? "txtNextLevel" : "txt_continue");
-        result.body = result.Layout(screen, new Icon(IconKind.Lantern, 188), texts, "btnNextLevel", result.OnNextButtonPressed);
+        result.Layout(screen, new Icon(IconKind.Lantern, 188), texts, "btnNextLevel", result.OnNextButtonPressed);
         return screen;
     }
 
@@ -52,11 +49,11 @@ public sealed class SpecialLevelComplete : RewardScreen
         base.OnEnable();
     }
 
-    protected override void OnCoinsSent()
+    protected override void OnCoinsArrived()
     {
         if (!shouldCallNativeReview) return;
-        InputController.Instance.DisableInputForDelay(UntilReview + .5f);
-        After(UntilReview, checkForRateUsPopUp);
+        InputController.Instance.DisableInputForDelay(1);
+        checkForRateUsPopUp();
     }
 
     /// <summary>Beside the twist that is always offered, one mode has its turn by lot.</summary>
@@ -64,10 +61,10 @@ public sealed class SpecialLevelComplete : RewardScreen
     {
         var drawn = Profile.GetModebesedOnFrequency() is var mode && mode == GameMode.UpWord_NoTimer ? GameMode.UpWord_Timer : mode;
         var isOffered = ModeOffers.IsOffered(drawn);
-        var blanks = body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
+        var blanks = Body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
         // Its name is too long for one line.
         (blanks.Title.Wraps, blanks.Title.Node.Height) = (true, 72);
-        if (isOffered) body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(ModeNumbers[drawn]));
+        if (isOffered) Body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(ModeNumbers[drawn]));
     }
 
     void CheckConditionsForRateupPopUp()

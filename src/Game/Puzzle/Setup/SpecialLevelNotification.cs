@@ -2,10 +2,10 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Opens over a special level: it brings an extra gift.</summary>
+/// <summary>Opens over a special level: it brings an extra gift. It goes by itself, or sooner by its button.</summary>
 public sealed class SpecialLevelNotification : Component
 {
-    const float BoxHeight = 364, LanternHeight = 326;
+    const float BoxHeight = 364, LanternHeight = 326, Stay = 3;
 
     /// <summary>The one that is shown, if any.</summary>
     public static SpecialLevelNotification? Instance =>
@@ -34,11 +34,12 @@ public sealed class SpecialLevelNotification : Component
 
     public void OnPlayButtonPressed() => this.Press(OnComplete);
 
-    public void OnComplete() => StackManager.Instance.DeSpawnUIScreen();
+    public void OnComplete() => this.CloseItself();
 
     protected override void OnEnable()
     {
         foreach (var thread in Node.GetAllBelow<Hanging>())
             thread.Drop();
+        After(Stay, OnComplete);
     }
 }
