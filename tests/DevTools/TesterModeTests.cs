@@ -40,6 +40,15 @@ public sealed class TesterModeTests : IDisposable
     }
 
     [Fact]
+    public void The_log_outlasts_the_loading_of_a_scene()
+    {
+        using (var game = TesterPlay.Start(folder: folder))
+            game.Run.Log.Info("at home");
+
+        Assert.Contains("at home", File.ReadAllText(Path.Combine(folder, "dlog_1.txt")));
+    }
+
+    [Fact]
     public void A_log_that_cannot_be_written_says_so_once()
     {
         Directory.CreateDirectory(Path.Combine(folder, "dlog_1.txt"));

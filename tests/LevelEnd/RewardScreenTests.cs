@@ -69,6 +69,19 @@ public sealed class RewardScreenTests : IDisposable
         Assert.Equal((5, false, before + 40), (UserProfile.CurrentLevel, Profile.IsCurrentSpecialLevel, Coins));
     }
 
+    [Fact]
+    public void The_stores_question_comes_after_a_special_levels_coins_and_before_any_press()
+    {
+        Settings.Set("storePage", "https://store.example/gridlume");
+        RemoteConfig.instance.nativereview_google_enabled = 1;
+        game.OpenMapWithStars(lastUnlocked: 5);
+        game.PlaySpecial("sp-level-5");
+        game.WaitFor("open gate", () => InputController.CanInput);
+        Assert.Equal(StoreSheet.Review, Top);
+        game.Back();
+        game.WaitForScreen("SpecialLevelComplete");
+    }
+
     [Theory]
     [InlineData("CategoryCompleteOfClassic", GameMode.Classic_WithTimer, 150, 1, 4)]
     [InlineData("CategoryCompleteScreen", GameMode.Classic_WithoutTimer, 40, 0, 4)]
