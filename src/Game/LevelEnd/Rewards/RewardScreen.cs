@@ -59,7 +59,7 @@ public abstract partial class RewardScreen : Component
         UIAudioController.Instance.OnPlayAudioOneShot(Sound, StarLanterns.Arrival);
         var buttons = Body.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).ToList();
         foreach (var button in buttons) button.Opacity = Waiting;
-        if (Celebration > 0) yield return Wait.Until(Start(ShowReward));
+        foreach (var wait in ShowReward()) yield return wait;
         foreach (var (i, button) in buttons.Index()) button.FadeTo(1, .2f).After(i * .04f);
         InputController.Instance.EnableInput();
         if (Coins > 0) OnCoinsArrived();
@@ -67,8 +67,9 @@ public abstract partial class RewardScreen : Component
         UIAudioController.Instance.StartGameBGMusic();
     }
 
-    IEnumerator<Wait> ShowReward()
+    IEnumerable<Wait> ShowReward()
     {
+        if (Celebration == 0) yield break;
         using var hold = InputController.Hold(this);
         Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
         yield return Wait.Seconds(UntilCoins);
