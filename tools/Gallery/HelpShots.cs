@@ -48,6 +48,7 @@ static class HelpShots
         {
             session.Forget(Lesson.FirstMapLevel);
             Page(session, "EpisodeScreenRush");
+            session.WaitForHelp(Lesson.FirstMapLevel.Screen);
         },
         ["help-themes"] = session => Tour(session, "CategoryHelpShown"),
         ["help-difficulty-tour"] = session => Tour(session, "GridHelpShown"),
@@ -113,6 +114,7 @@ static class HelpShots
     {
         ChooserShots.Timed(session);
         Page(session, screen);
+        session.WaitForHelp(screen);
     }
 
     /// <param name="times">How often a video help has been shown before.</param>
