@@ -1,75 +1,27 @@
-using System.Xml;
-using System.Xml.Linq;
-
 namespace Gridlume;
+
+/// <summary>The ordinary levels of one difficulty.</summary>
+public sealed record ClassicDetails(ModesForLevel Mode, IReadOnlyList<Level> Level);
+
+/// <summary>The special levels of one difficulty.</summary>
+public sealed record SpecialLevelDetails(ModesForLevel Mode, IReadOnlyList<SpecialLevel> Level);
 
 /// <summary>
 /// Levels by difficulty, ordinary and special ones: a classic table holds one for each level number, that of a board size holds
 /// templates.
 /// </summary>
-public sealed class ClassicXMLData
+public sealed class ClassicXMLData(List<ClassicDetails> classic, List<SpecialLevelDetails> special)
 {
-    readonly Dictionary<string, List<Level>> ordinary = [];
-    readonly Dictionary<string, List<SpecialLevel>> special = [];
-
     /// <param name="refused">Told of every level that can't be used.</param>
     public static ClassicXMLData Read(string text, Action<string>? refused = null)
     {
-        var table = new ClassicXMLData();
-        try
-        {
-            var root = XElement.Parse(text);
-            ReadGroups(root.Elements("Classic"), table.ordinary, refused);
-            ReadGroups(root.Elements("Special"), table.special, refused);
-        }
-        catch (XmlException e)
-        {
-            refused?.Invoke(e.Message);
-        }
-        return table;
+        var document = new LevelXml(text, refused);
+        return new(
+            [.. document.Groups<Level>("Classic").Select(group => new ClassicDetails(group.Mode, group.Levels))],
+            [.. document.Groups<SpecialLevel>("Special").Select(group => new SpecialLevelDetails(group.Mode, group.Levels))]);
     }
 
-    public IReadOnlyList<Level> Ordinary(ModesForLevel mode) => ordinary.GetValueOrDefault(mode.ToString(), []);
+    public IReadOnlyList<Level> Ordinary(ModesForLevel mode) => classic.Find(group => group.Mode == mode)?.Level ?? [];
 
-    public IReadOnlyList<SpecialLevel> Special(ModesForLevel mode) => special.GetValueOrDefault(mode.ToString(), []);
-
-    static void ReadGroups<T>(IEnumerable<XElement> groups, Dictionary<string, List<T>> levels, Action<string>? refused)
-        where T : Level, new()
-    {
-        foreach (var group in groups)
-        {
-            var list = new List<T>();
-            foreach (var element in group.Elements("Level"))
-            {
-                var level = ReadLevel<T>(element);
-                if (level.IsPlayable)
-                    list.Add(level);
-                else
-                    refused?.Invoke(element.ToString());
-            }
-            levels.TryAdd((string?)group.Attribute("Mode") ?? "", list);
-        }
-    }
-
-    static T ReadLevel<T>(XElement element) where T : Level, new()
-    {
-        var level = new T
-        {
-            Id = Number("Id"),
-            MatrixSize = Text("MartixSize"),
-            TotalWords = Number("TotalWords"),
-            WordsSlot = Text("Slot"),
-            Swap = Number("Swap"),
-            BeforeAfter = Number("BeforeAfter"),
-            CrossWords = Number("CrossWords"),
-            Directions = Text("Directions"),
-            TimerSlot = Number("TimerSlot"),
-        };
-        if (level is SpecialLevel special)
-            special.ExtraModeId = Number("ExtraMode");
-        return level;
-
-        string Text(string name) => (string?)element.Attribute(name) ?? "";
-        int Number(string name) => int.TryParse(Text(name), out var number) ? number : 0;
-    }
+    public IReadOnlyList<SpecialLevel> Special(ModesForLevel mode) => special.Find(group => group.Mode == mode)?.Level ?? [];
 }

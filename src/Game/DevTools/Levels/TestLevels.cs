@@ -19,7 +19,7 @@ public static class TestLevels
     public static SpecialLevel? GetClassicLevelData_Special(int LevelNo) => AreInUse ? InThemeFile(LevelNo, (table, group) => table.Special(group)) : null;
 
     public static Level? GetDailyPuzzleLevelData(int LevelNo) =>
-        AreInUse ? Find(LevelNo, "the daily document", GetDailyPuzzleLevelXMLData("Animals"), (table, group) => table.Ordinary(group)) : null;
+        AreInUse ? Find(LevelNo, "the daily document", GetDailyPuzzleLevelXMLData("Animals").Levels) : null;
 
     /// <summary>Keeps a downloaded file as it came, plain or enciphered. One that is no document leaves the earlier one in its place.</summary>
     /// <returns>What was wrong with it, if anything.</returns>
@@ -39,23 +39,24 @@ public static class TestLevels
     }
 
     /// <summary>It comes with the game. Boards are the same in every language, so one without a document of its own has the English one.</summary>
-    static ClassicXMLData GetDailyPuzzleLevelXMLData(string CategoryName)
+    static DailyPuzzleXMLData GetDailyPuzzleLevelXMLData(string CategoryName)
     {
         var resources = Run.Current.Resources;
         var own = $"{UserProfile.language}/DailyPuzzle/{CategoryName}";
-        return ClassicXMLData.Read(resources.Text(resources.Has(own) ? own : $"EN/DailyPuzzle/{CategoryName}")!);
+        return DailyPuzzleXMLData.Read(resources.Text(resources.Has(own) ? own : $"EN/DailyPuzzle/{CategoryName}")!);
     }
 
     static T? InThemeFile<T>(int levelNo, Func<ClassicXMLData, ModesForLevel, IReadOnlyList<T>> levels) where T : Level
     {
         var file = FileOf(UserProfile.category);
-        return Find(levelNo, file, XMLParser.Read(file, isEncrypted: true, document => ClassicXMLData.Read(document.ToString())), levels);
+        var table = XMLParser.Read(file, isEncrypted: true, document => ClassicXMLData.Read(document.ToString()));
+        return Find(levelNo, file, group => table is null ? [] : levels(table, group));
     }
 
-    static T? Find<T>(int levelNo, string source, ClassicXMLData? table, Func<ClassicXMLData, ModesForLevel, IReadOnlyList<T>> levels) where T : Level
+    static T? Find<T>(int levelNo, string source, Func<ModesForLevel, IReadOnlyList<T>> levels) where T : Level
     {
         Run.Current.Log.Debug($"{UserProfile.CurrentGameMode}:: currentgamemode :: catagory :: {UserProfile.category} :: userprmode :: {UserProfile.mode} :: {levelNo}");
-        var found = table is not null && Group is { } group ? levels(table, group).FirstOrDefault(level => level.Id == levelNo && HasRoom(level)) : null;
+        var found = Group is { } group ? levels(group).FirstOrDefault(level => level.Id == levelNo && HasRoom(level)) : null;
         if (found is null) TestToast.Show($"No level {levelNo} in {source}: this is the game's own.");
         return found;
     }
