@@ -80,13 +80,17 @@ public class ContentTests
         Parallel.ForEach(Lists.Index(), list =>
         {
             var words = WordList.Read(Read(list.Item.File));
+            var toRemember = new ExtraMode_3_Words(words);
             var random = new Random(list.Index);
             var number = 0;
             foreach (var (table, level, mode) in AllLevels())
             {
                 var (columns, rows) = (int.Parse(level.Size[0]), int.Parse(level.Size[1]));
-                var whom = mode == ModesForLevel.EXTM2 ? WordsFor.Anyone : level.Id <= 5 && table.StartsWith("classic") ? WordsFor.Beginners : WordsFor.Players;
-                string[] answers = [.. words.DrawLevel(level.WordsSlot, Grid.LongestWord(rows, columns), whom, random).Select(WordList.Letters)];
+                var whom = level.Id <= 5 && table.StartsWith("classic") ? WordsFor.Beginners : WordsFor.Players;
+                var drawn = mode == ModesForLevel.EXTM2 || level is SpecialLevel { ExtraModeId: (int)SubExtraMode.FindTheWord }
+                    ? WordList.FillSlot(level.WordsSlot, Grid.LongestWord(rows, columns), (length, count, others) => toRemember.Draw(length, count, random, others))
+                    : words.DrawLevel(level.WordsSlot, Grid.LongestWord(rows, columns), whom, random);
+                string[] answers = [.. drawn.Select(WordList.Letters)];
 
                 var name = $"{list.Item.File}, {table} {mode} {level.Id}: {string.Join(' ', answers)}";
                 if (answers.Length != level.TotalWords || answers.Length == 0)

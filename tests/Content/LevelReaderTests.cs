@@ -51,6 +51,25 @@ public class LevelReaderTests
     }
 
     [Fact]
+    public void Find_the_word_asks_for_plain_words_and_uses_none_up()
+    {
+        using var game = new Session();
+        game.Run.Resources.Add("words/Castle", "# first\nking,tower\n# common\nmoat,gate,flag,towers\n# uncommon\nkeep,fief,serf");
+        (UserProfile.CurrentGameMode, UserProfile.CurrentSpecialMode, UserProfile.category) = (GameMode.ExtraMode, "FindTheWord", "Castle");
+        var themes = CSVManager.Instance;
+
+        Assert.Equal(["flag", "gate", "king", "moat"], themes.GetWordsList_FindTheWord(4, 9).Order());
+        Assert.Empty(themes.GetWordsList_FindTheWord(6, 1, level: ["tower"]));
+        Assert.Empty(themes.GetWordsList_FindTheWord(8, 1));
+        List<string> draws = [.. Enumerable.Range(0, 60).SelectMany(_ => themes.GetWordsList_FindTheWord(4, 1))];
+        Assert.Contains(draws.Zip(draws.Skip(1)), pair => pair.First == pair.Second);
+
+        var asked = Enumerable.Range(1, 5).SelectMany(level => LevelReader.GetLevelData_Special(level).Answers).ToHashSet();
+        Assert.Superset(new HashSet<string> { "flag", "gate", "king", "moat" }, asked);
+        Assert.Empty(asked.Intersect(["keep", "fief", "serf"]));
+    }
+
+    [Fact]
     public void Matches_walk_through_their_boards()
     {
         using var game = new Session();
@@ -61,7 +80,7 @@ public class LevelReaderTests
         Assert.True(matches > 3);
         Assert.Equal(0, game.Run.Preferences.GetInt("MultiplayerLevelNumber"));
 
-        static string Boards() => string.Join(' ', LevelSlotsManager.Instance.GetMultiplayerLevelDetails());
+        static string Boards() => string.Join(' ', LevelSlotsManager.Instance.GetMultiplayerLevelDetails().multiplayerLevelDetails);
     }
 
     [Fact]

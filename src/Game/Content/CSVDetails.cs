@@ -28,6 +28,9 @@ public sealed class CSVDetails(int id, string name)
     /// <summary>The words in the player's language, whatever is played.</summary>
     public WordList OwnWords => ListIn(CSVManager.LanguageCode) ?? English;
 
+    /// <summary>Find-the-word is played in English only.</summary>
+    public ExtraMode_3_Words FindTheWordList => field ??= new(English);
+
     WordList English => ListIn("EN") ?? WordList.Read("");
 
     /// <summary>Up to so many words of one length. The rising rows and other modes without level tables draw theirs here.</summary>

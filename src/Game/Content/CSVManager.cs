@@ -3,6 +3,9 @@ namespace Gridlume;
 /// <summary>All themes, and which comes next in the modes that don't let the player choose.</summary>
 public sealed class CSVManager
 {
+    /// <summary>How many of a hundred drawn words are common ones, where no level's difficulty says otherwise.</summary>
+    public const int CommonWordsPercentage = 40;
+
     readonly CategoryRotation casual;
     readonly CategoryRotation rush;
     readonly CategoryRotation rising;
@@ -58,6 +61,14 @@ public sealed class CSVManager
         ParseSpecificCategory_Only(CategoryName);
         LevelSlotsManager.Instance.GetClassicLevelXMLData();
     }
+
+    /// <summary>The same for the theme that a rotation has chosen.</summary>
+    public void ParseCategoryDetails() => ParseSpecificCategory_Only(CurrentCategory);
+
+    /// <summary>Up to so many find-the-word words of one length, of the theme that is being played.</summary>
+    /// <param name="level">The words that the level already has.</param>
+    public List<string> GetWordsList_FindTheWord(int wordLength, int wordCount, IReadOnlyCollection<string>? level = null) =>
+        ClassicCategoryCSVDetails.FindTheWordList.Draw(wordLength, wordCount, Run.Current.Random, level ?? []);
 
     /// <summary>Chooses the theme of a new casual level.</summary>
     public string GetNextCategory() =>

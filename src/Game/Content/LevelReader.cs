@@ -130,7 +130,7 @@ public static class LevelReader
         return new()
         {
             matrix = level.Size,
-            Answers = GetWords(level, mode, isFirst, twist),
+            Answers = twist == SubExtraMode.FindTheWord ? GetWords_findTheWord(level) : GetWords(level, mode, isFirst),
             totalWords = level.TotalWords,
             swap_Count = level.Swap,
             beforeAfter_Count = level.BeforeAfter,
@@ -142,15 +142,19 @@ public static class LevelReader
         };
     }
 
-    static List<string> GetWords(Level level, ModesForLevel mode, bool isFirst, SubExtraMode? twist)
+    static List<string> GetWords(Level level, ModesForLevel mode, bool isFirst)
     {
         var isEasy = mode is ModesForLevel.Easy or ModesForLevel.WithTimer;
         var whom = isFirst && isEasy ? WordsFor.Beginners
-            : isFirst || twist == SubExtraMode.FindTheWord ? WordsFor.Anyone
+            : isFirst ? WordsFor.Anyone
             : WordsFor.Players;
         // Harder levels use rarer words, so that a theme still has new ones for whoever comes back to it.
         var commonShare = isEasy ? 75 : mode == ModesForLevel.Medium ? 60 : 45;
-        var longest = GamePlayLogic.Grid.LongestWord(int.Parse(level.Size[1]), int.Parse(level.Size[0]));
-        return CSVManager.Instance.ClassicCategoryCSVDetails.Words.DrawLevel(level.WordsSlot, longest, whom, Run.Current.Random, commonShare);
+        return CSVManager.Instance.ClassicCategoryCSVDetails.Words.DrawLevel(level.WordsSlot, LongestWord(level), whom, Run.Current.Random, commonShare);
     }
+
+    static List<string> GetWords_findTheWord(Level level) =>
+        WordList.FillSlot(level.WordsSlot, LongestWord(level), CSVManager.Instance.GetWordsList_FindTheWord);
+
+    static int LongestWord(Level level) => GamePlayLogic.Grid.LongestWord(int.Parse(level.Size[1]), int.Parse(level.Size[0]));
 }

@@ -3,6 +3,9 @@ namespace Gridlume;
 /// <summary>One of the three boards of a match.</summary>
 public sealed record MultiplayerlevelDetails(ModesForLevel DifficultyLevel, string levelGrid);
 
+/// <summary>The boards of one match.</summary>
+public sealed record MultiplayerLevelSlots(IReadOnlyList<MultiplayerlevelDetails> multiplayerLevelDetails);
+
 /// <summary>The levels of all modes, as tools/Levels wrote them. Tables are read when first asked for.</summary>
 public sealed class LevelSlotsManager
 {
@@ -49,14 +52,14 @@ public sealed class LevelSlotsManager
     public SpecialLevel? GetLevelFromGrid_Special(string Grid, ModesForLevel mode) => Next(Grid, mode, Table(Grid.ToLowerInvariant()).Special(mode));
 
     /// <summary>The boards of the next match. The match itself counts the preference up.</summary>
-    public IReadOnlyList<MultiplayerlevelDetails> GetMultiplayerLevelDetails()
+    public MultiplayerLevelSlots GetMultiplayerLevelDetails()
     {
         const string key = "MultiplayerLevelNumber";
         var matches = Run.Current.Resources.Text("levels/match")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
         if (Preferences.GetInt(key) >= matches.Length)
             Preferences.SetInt(key, 0);
-        return [.. matches[Preferences.GetInt(key)].Split(',').Select(board => board.Split(' '))
-            .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))];
+        return new([.. matches[Preferences.GetInt(key)].Split(',').Select(board => board.Split(' '))
+            .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))]);
     }
 
     /// <summary>Which of the three classic tables suits the player. It is the same for all categories.</summary>

@@ -25,10 +25,13 @@ public sealed class WordList
     readonly WordPool[] common = NewPools();
     readonly WordPool[] uncommon = NewPools();
 
-    public IEnumerable<string> All => from pools in (WordPool[][])[first, common, uncommon]
-                                      from pool in pools
-                                      from word in pool.All
-                                      select word;
+    /// <summary>Up to so many words of one length that go with those the level already has.</summary>
+    public delegate List<string> Source(int length, int count, IReadOnlyCollection<string> level);
+
+    public IEnumerable<string> All => Plain.Concat(uncommon.SelectMany(pool => pool.All));
+
+    /// <summary>The first and the common words.</summary>
+    public IEnumerable<string> Plain => first.Concat(common).SelectMany(pool => pool.All);
 
     /// <summary>
     /// Reads words separated by commas and line ends, under the headings "# first" (for the first levels of a mode), "# common"
@@ -81,7 +84,8 @@ public sealed class WordList
     /// <param name="level">The words that the level already has.</param>
     /// <param name="commonShare">How many of a hundred are common words, in a mix.</param>
     public List<string> Draw(
-        int length, int count, WordsFor whom, Random random, IReadOnlyCollection<string>? level = null, int commonShare = 40)
+        int length, int count, WordsFor whom, Random random,
+        IReadOnlyCollection<string>? level = null, int commonShare = CSVManager.CommonWordsPercentage)
     {
         List<string> drawn = [];
         if (length is < Shortest or > Longest || count < 1)
@@ -135,13 +139,14 @@ public sealed class WordList
         }
     }
 
-    /// <summary>
-    /// Draws all words of a level, shortest first. None stands inside another, forwards or backwards. Where the theme is out of a
-    /// length, the nearest one fills in.
-    /// </summary>
+    /// <summary>Draws all words of a level. None stands inside another, forwards or backwards.</summary>
+    public List<string> DrawLevel(string slot, int longest, WordsFor whom, Random random, int commonShare = CSVManager.CommonWordsPercentage) =>
+        FillSlot(slot, longest, (length, count, level) => Draw(length, count, whom, random, level, commonShare));
+
+    /// <summary>The words of a level, shortest first. Where the source is out of a length, the nearest one fills in.</summary>
     /// <param name="slot">How many words of 2, 3, ... letters.</param>
     /// <param name="longest">The longest word that the board holds.</param>
-    public List<string> DrawLevel(string slot, int longest, WordsFor whom, Random random, int commonShare = 40)
+    public static List<string> FillSlot(string slot, int longest, Source draw)
     {
         List<string> words = [];
         var counts = Level.ReadSlot(slot);
@@ -157,7 +162,7 @@ public sealed class WordList
             void Add(int nearest)
             {
                 if (nearest <= longest)
-                    words.AddRange(Draw(nearest, wanted - words.Count, whom, random, words, commonShare));
+                    words.AddRange(draw(nearest, wanted - words.Count, words));
             }
         }
         words.Sort((a, b) => Letters(a).Length - Letters(b).Length);

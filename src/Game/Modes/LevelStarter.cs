@@ -35,7 +35,7 @@ static class LevelStarter
         var category = Again(isReplay, played) ?? Themes.GetNextCategory();
         var type = profile.isSpecialLevel ? LevelType.Special : LevelType.Normal;
         if (!isReplay) Store.CreateNodeForCasualLevelData(new() { LevelNo = levelNo, type = type, categoryName = category });
-        LoadOnRoad(GameMode.Casual, category, levelNo, isFromLevelComplete);
+        LoadOnRoad(GameMode.Casual, levelNo, isFromLevelComplete);
     }
 
     public static void LoadRush(int levelNo, bool isFromLevelComplete)
@@ -44,7 +44,7 @@ static class LevelStarter
         var isReplay = levelNo < Run.Current.Preferences.GetInt("RushLastUnlockedLevel", 1);
         var category = Again(isReplay, Store.GetRushModeCategoryNameForPlayedLevels(levelNo)) ?? Themes.GetNextCategory_RushMode();
         if (!isReplay) Store.CreateNodeForRushModeLevelData(new() { LevelNo = levelNo, categoryName = category });
-        LoadOnRoad(GameMode.RushMode, category, levelNo, isFromLevelComplete);
+        LoadOnRoad(GameMode.RushMode, levelNo, isFromLevelComplete);
     }
 
     public static void LoadRising(int levelNo, bool isFromLevelComplete)
@@ -52,7 +52,7 @@ static class LevelStarter
         var isReplay = levelNo < Run.Current.Preferences.GetInt("UpwordTimerLastUnlockedLevel", 1);
         var category = Again(isReplay, Store.GetUpWordTimerCategoryNameForPlayedLevels(levelNo)) ?? Themes.GetNextCategory_UpWord_Timer();
         if (!isReplay) Store.CreateNodeForUpWordTimerLevelData(new() { LevelNo = levelNo, categoryName = category });
-        LoadOnRoad(GameMode.UpWord_Timer, category, levelNo, isFromLevelComplete);
+        LoadOnRoad(GameMode.UpWord_Timer, levelNo, isFromLevelComplete);
     }
 
     /// <summary>The next level of a twist.</summary>
@@ -79,9 +79,10 @@ static class LevelStarter
     static string? Again(bool isReplay, string? played) =>
         isReplay && played is not null && Themes.IsPlayable(played) ? Themes.SetCategoryAsCurrent(played) : null;
 
-    static void LoadOnRoad(GameMode mode, string category, int levelNo, bool isFromLevelComplete)
+    static void LoadOnRoad(GameMode mode, int levelNo, bool isFromLevelComplete)
     {
-        Choose(mode, category, levelNo);
+        Choose(mode, levelNo);
+        Themes.ParseCategoryDetails();
         // The puzzle screen is open already, and nothing loads.
         if (!isFromLevelComplete) OpenPuzzle();
     }
@@ -89,16 +90,14 @@ static class LevelStarter
     /// <summary>A level that leaves no record of its own.</summary>
     static void Load(GameMode mode, string category, int levelNo)
     {
-        Choose(mode, category, levelNo);
+        Choose(mode, levelNo);
+        Themes.ParseSpecificCategory_Only(category);
         UIAudioController.Instance.DisableBGSoundForUI();
         OpenPuzzle();
     }
 
-    static void Choose(GameMode mode, string category, int levelNo)
-    {
+    static void Choose(GameMode mode, int levelNo) =>
         (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, UserProfile.Instance.isResouceLevel) = (mode, levelNo, true);
-        Themes.ParseSpecificCategory_Only(category);
-    }
 
     static void OpenPuzzle()
     {
