@@ -26,7 +26,9 @@ public sealed class NewGdprPopup : Component
         // Who has chosen already keeps the choice.
         if (!consent.ads_personalized_modified) (consent.ads_personalized_status, consent.ads_personalized_timeStamp) = (true, GDPRController.GetCurrentTime());
         Run.Preferences.SetInt("GDPRPopup", 1);
+        StackManager.Instance.StartNoramlLoadingScreen(2);
         GDPRController.Agree();
         this.GoBack();
+        InputController.Instance.DisableInputForDelay(.5f);
     }
 }

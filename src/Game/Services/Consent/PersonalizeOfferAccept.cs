@@ -35,6 +35,9 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
     protected override void OnDisable()
     {
         // Leaving the game is no answer.
-        if (IfUserInput && !Run.IsEnding) GDPRController.Agree();
+        if (!IfUserInput || Run.IsEnding) return;
+        StackManager.Instance.StartNoramlLoadingScreen(3);
+        GDPRController.Agree();
+        InputController.Instance.DisableInputForDelay(.5f);
     }
 }
