@@ -11,6 +11,7 @@ public sealed class GamePlayCountDownPopUp : Component
     const string Name = "GamePlayCountDownPopUp";
     const float LanternY = 500;
 
+    public required MyCanvas Canvas { get; init; }
     public required Night Night { get; init; }
     public required GreatLantern counterTxt { get; init; }
     public required WindowRow Seconds { get; init; }
@@ -26,11 +27,12 @@ public sealed class GamePlayCountDownPopUp : Component
         var lantern = popup.AddLantern("Lantern", 320, LanternY, 340, "", lit: true);
         lantern.Node.GetAbove<Hanging>()!.Drop();
         var seconds = popup.AddWindows("Seconds", 120, 808, 400, 28, GamePlayCountDown.LongestCount, 0, 16);
-        popup.Add(new GamePlayCountDownPopUp { Night = night, counterTxt = lantern, Seconds = seconds });
+        var canvas = popup.Add(new MyCanvas { initialVisibility = false });
+        popup.Add(new GamePlayCountDownPopUp { Canvas = canvas, Night = night, counterTxt = lantern, Seconds = seconds });
         return popup;
     }
 
-    /// <summary>Hangs the lantern over the board, still without a number.</summary>
+    /// <summary>Hangs the lantern over the board. It is seen once it has a number.</summary>
     public static void OnGameStartTimeReceived()
     {
         if (instance is null && MatchMode.instance is { } board) GamePlayHelper.Overlay(Path, board.Hud.Banners);
@@ -43,6 +45,7 @@ public sealed class GamePlayCountDownPopUp : Component
 
     void Show(int counter)
     {
+        Canvas.visible = true;
         Seconds.Kindle(Math.Min(Seconds.Count, Seconds.Count + 1 - counter));
         counterTxt.Text = counter > 0 ? $"{counter}" : "";
         counterTxt.Node.Swell(1.06f);

@@ -10,10 +10,12 @@ public sealed class OpponentLeftPopUp : MatchListener
 
     const float Shown = 1.75f, UntilResultScreen = 2.21f;
 
+    public required MyCanvas Canvas { get; init; }
+
     public static Node Layout()
     {
         var notice = MatchParts.Notice("OpponentLeftPopUp", "txtOpponentLeft", new Icon(IconKind.Crown, 112), "txtOpponentLeftInfo").Notice;
-        notice.Add<OpponentLeftPopUp>();
+        notice.Add(new OpponentLeftPopUp { Canvas = notice.Add<MyCanvas>() });
         return notice;
     }
 
@@ -31,7 +33,8 @@ public sealed class OpponentLeftPopUp : MatchListener
     IEnumerator<Wait> LeadToResult()
     {
         yield return Wait.Seconds(Shown);
-        Node.FadeTo(0, .14f);
+        // Hidden, not switched off: this routine has yet to open the result.
+        Node.FadeTo(0, .14f).OnEnd(() => Canvas.visible = false);
         MatchMode.instance?.Celebrate();
         yield return Wait.Seconds(UntilResultScreen);
         StatesManager.currentState = States.OnPreWinnerScreen;
