@@ -50,14 +50,19 @@ public sealed class FirebaseController : Component, IOutsideService
         if (State.Lines.Count > KeptLines) State.Lines.Dequeue();
     }
 
-    float IOutsideService.StartsAfter => 0;
+    /// <summary>For the game's own steps, as against what the player does.</summary>
+    public static void LogCrashlyticsLogsDebug(string line) => LogCrashlyticsLogs(line);
 
-    void IOutsideService.StartService() => After(WarmUp, () =>
+    public void InitializeFirebase() => After(WarmUp, () =>
     {
         State.Reports = new ReportFile(Run);
         State.Held.HandTo(State.Reports);
         State.Initialized.Raise();
     });
+
+    float IOutsideService.StartsAfter => 0;
+
+    void IOutsideService.StartService() => InitializeFirebase();
 
     /// <summary>An error in a step that runs every frame is told once.</summary>
     static void ReportCrash(LogEntry entry)

@@ -11,7 +11,7 @@ public sealed class SDKInitializer : Singleton<SDKInitializer>
         if (isSDkInitializeCalled || !GDPRController.HasConsent || stored.GetInt("PersonalizeOfferAcceptSet", -1) != 1) return;
         isSDkInitializeCalled = true;
         foreach (var service in Run.Root.GetAllBelow<IOutsideService>(inactiveToo: true)) After(service.StartsAfter, service.StartService);
-        After(3, () => FirebaseController.LogCrashlyticsLogs("initialize_sdk_end"));
+        After(3, () => FirebaseController.LogCrashlyticsLogsDebug("initialize_sdk_end"));
         if (stored.GetInt("fbase_start_tut") != 0) return;
         stored.SetInt("fbase_start_tut", 1);
         After(3, Analytics.StartTutorial);

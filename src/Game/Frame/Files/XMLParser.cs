@@ -45,9 +45,9 @@ public static class XMLParser
     public static void SaveXML(XDocument xDoc, string fileName, bool doEncrypt)
     {
         var tag = fileName.ToLowerInvariant().Replace(".xml", "");
-        FirebaseController.LogCrashlyticsLogs("save_xml_start_" + tag);
+        FirebaseController.LogCrashlyticsLogsDebug("save_xml_start_" + tag);
         Save(xDoc.ToString(), fileName, doEncrypt);
-        FirebaseController.LogCrashlyticsLogs("save_xml_end_" + tag);
+        FirebaseController.LogCrashlyticsLogsDebug("save_xml_end_" + tag);
     }
 
     public static bool FileExists(string path, FileLocation location) => location switch
@@ -86,9 +86,9 @@ public static class XMLParser
     static T? Noted<T>(string fileName, Func<T?> read)
     {
         var tag = fileName.Replace(".xml", "");
-        FirebaseController.LogCrashlyticsLogs("parse_xml_start_" + tag);
+        FirebaseController.LogCrashlyticsLogsDebug("parse_xml_start_" + tag);
         var result = read();
-        FirebaseController.LogCrashlyticsLogs("parse_xml_end_" + tag);
+        FirebaseController.LogCrashlyticsLogsDebug("parse_xml_end_" + tag);
         return result;
     }
 
