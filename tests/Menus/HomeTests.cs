@@ -22,14 +22,14 @@ public sealed class HomeTests : IDisposable
             Assert.Equal("MainScreen GDPRPopup", Stack);
 
             game.Tap("btnOptions");
-            game.Wait(1);
+            game.Wait(1.8);
             game.Tap("btnOff");
             game.Wait(1);
             game.Tap("btnAgree");
             game.Wait(1.2);
             Assert.Equal("MainScreen GDPRPopup", Stack);
             game.Tap("btnAccept");
-            game.Wait(1);
+            game.Wait(1.8);
             Assert.Equal("MainScreen", Stack);
             var consent = GDPRController.UserGDPR_Data;
             Assert.Equal((true, false, "1.0.0"), (consent.ConsentReceived, consent.ads_personalized_status, consent.PrivacyPolicyVersion));

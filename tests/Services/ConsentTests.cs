@@ -27,7 +27,7 @@ public sealed class ConsentTests : IDisposable
             Assert.False(File.Exists(Reports));
 
             game.Tap("btnAccept");
-            game.WaitFor("loading overlay", () => GameUIController.Instance.NormalLoadingScreen.IsCovering, atMost: .5);
+            game.WaitFor("loading overlay", () => GameUIController.Instance.NormalLoadingScreen.IsCovering, atMost: 1.2);
             game.Wait(.5);
             Assert.False(GameUIController.Instance.NormalLoadingScreen.Node.Active);
             SDKInitializer.Instance.InitializeSDKs();

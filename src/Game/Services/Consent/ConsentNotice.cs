@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>A notice with an OK. Whoever opens it may say what went wrong.</summary>
@@ -10,7 +12,7 @@ public abstract class ConsentNotice : Component
 
     public void OnOkButtonPressed() => this.Press(this.GoBack);
 
-    public void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
+    public virtual void OnCloseButtonPressed() => this.Press(this.GoBack, Tap.Close);
 
     protected override void OnStart()
     {
@@ -36,4 +38,6 @@ public sealed class GDPRConnectionError : ConsentNotice
 public sealed class PrivacyOptionsFormError : ConsentNotice
 {
     public static Node Layout() => Layout(new PrivacyOptionsFormError(), "txt_note", "txtPrivacyFormError");
+
+    public override void OnCloseButtonPressed() => this.Press(() => StackManager.Instance.DeSpawnUIScreen(), delay: .01f);
 }

@@ -5,6 +5,9 @@ namespace Gridlume;
 /// <summary>What privacy popups share.</summary>
 static class ConsentParts
 {
+    /// <summary>A press on a screen about tailored adverts, which acts a little later than others.</summary>
+    public static void Answer(this Component screen, Action action) => screen.Press(action, closedFor: .5f, delay: .3f);
+
     /// <summary>A coloured square with a glyph, and a sentence of up to two lines.</summary>
     public static void AddPoint(this Node sheet, float y, GlyphKind glyph, SKColor color, string text)
     {

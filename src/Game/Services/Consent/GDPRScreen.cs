@@ -15,15 +15,17 @@ public sealed class GDPRScreen : Component
         return screen;
     }
 
-    public void OnYesPressed() => this.Press(() =>
-    {
-        GDPRController.Agree();
-        this.GoBack();
-    });
+    public void OnYesPressed() => this.Press(OnYesClicked, delay: .02f);
 
     public void OnPrivacyPolicyClick() => this.Press(LegalPages.OpenPrivacy);
 
     public void OnTermsOfServiceClick() => this.Press(LegalPages.OpenTerms);
 
     protected override void OnStart() => InputController.Instance.EnableInput();
+
+    void OnYesClicked()
+    {
+        GDPRController.Agree();
+        After(.5f, this.GoBack);
+    }
 }

@@ -5,9 +5,9 @@ namespace Gridlume;
 /// <summary>The two answers to the first question: accept, or look at the options.</summary>
 public sealed class NewGdprPopup : Component
 {
-    public void OnAcceptButton() => this.Press(Accept, closedFor: 1);
+    public void OnAcceptButton() => this.Press(Accept, closedFor: 1, delay: 1);
 
-    public void OnTermsAndPolicy() => this.Press(OpenOptions);
+    public void OnTermsAndPolicy() => this.Press(OpenOptions, closedFor: .5f, delay: 1);
 
     /// <summary>The store's currency tells early which privacy law the player lives under.</summary>
     protected override void OnEnable() => InAppDataManager.instance.InitPurchase();

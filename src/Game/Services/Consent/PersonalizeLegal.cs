@@ -20,12 +20,12 @@ public sealed class PersonalizeLegal : LegalScreen
         return screen;
     }
 
-    public void OnDataRequestButtonPress() => this.Press(() =>
+    public void OnDataRequestButtonPress() => this.Answer(() =>
     {
         var next = Run.Preferences.Has("DataEraseEndDate") ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
         this.GoBack();
         StackManager.Instance.SpawnUIScreen(next);
     });
 
-    public void OnCloseButtonClick() => this.Press(this.GoBack, Tap.Close);
+    public void OnCloseButtonClick() => this.Press(this.GoBack, closedFor: .5f, delay: .5f);
 }

@@ -19,7 +19,7 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
         return screen;
     }
 
-    public void OnAccept() => this.Press(() =>
+    public void OnAccept() => this.Answer(() =>
     {
         IfUserInput = true;
         GDPRController.ChoosePersonalizedAds(true);
@@ -27,7 +27,7 @@ public sealed class PersonalizeOfferAccept : Component, IBackVeto
     });
 
     /// <summary>No answer yet: the player may still go back from the next question.</summary>
-    public void OnThanks() => this.Press(() =>
+    public void OnThanks() => this.Answer(() =>
         StackManager.Instance.SpawnUIScreen("PersonalizeOfferOffConfiration")!.Get<PersonalizeOfferOffConfirmation>()!.Agreed += () => IfUserInput = true);
 
     public bool AllowsBack() => IfUserInput;

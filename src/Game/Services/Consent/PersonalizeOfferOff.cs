@@ -13,7 +13,7 @@ public sealed class PersonalizeOfferOff : LegalScreen
         return screen;
     }
 
-    public void OnOffButtonClick() => this.Press(() => this.Open("PersonalizeOfferOffConfiration"));
+    public void OnOffButtonClick() => this.Answer(() => this.Open("PersonalizeOfferOffConfiration"));
 
-    public void OnCloseButonClick() => this.Press(this.GoBack, Tap.Close);
+    public void OnCloseButonClick() => this.Answer(this.GoBack);
 }

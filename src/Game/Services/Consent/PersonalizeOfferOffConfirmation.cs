@@ -13,7 +13,7 @@ public sealed class PersonalizeOfferOffConfirmation : Component
         return screen;
     }
 
-    public void OnAgree() => this.Press(() =>
+    public void OnAgree() => this.Answer(() =>
     {
         GDPRController.ChoosePersonalizedAds(false);
         AWSManager.Instance.UpdatePersonalizeData();
@@ -22,5 +22,5 @@ public sealed class PersonalizeOfferOffConfirmation : Component
         this.GoBack();
     });
 
-    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
+    public void OnGoBack() => this.Answer(this.GoBack);
 }

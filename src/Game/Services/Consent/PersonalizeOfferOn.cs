@@ -13,12 +13,12 @@ public sealed class PersonalizeOfferOn : LegalScreen
         return screen;
     }
 
-    public void OnPersonalizeOn() => this.Press(() =>
+    public void OnPersonalizeOn() => this.Answer(() =>
     {
         GDPRController.ChoosePersonalizedAds(true);
         AWSManager.Instance.UpdatePersonalizeData();
         this.GoBack();
     });
 
-    public void OnCloseButton() => this.Press(this.GoBack, Tap.Close);
+    public void OnCloseButton() => this.Answer(this.GoBack);
 }

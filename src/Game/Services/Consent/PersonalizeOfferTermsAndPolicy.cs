@@ -24,7 +24,7 @@ public sealed class PersonalizeOfferTermsAndPolicy : LegalScreen
         return screen;
     }
 
-    public void OnCloseButtonClick() => this.Press(this.GoBack, Tap.Close);
+    public void OnCloseButtonClick() => this.Answer(this.GoBack);
 
     public void OnBackFromConfirmation() => (PersonalizeOn.IsOn, Personalizeoff.IsOn) = (true, false);
 

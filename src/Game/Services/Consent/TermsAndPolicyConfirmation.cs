@@ -16,7 +16,7 @@ public sealed class TermsAndPolicyConfirmation : Component
         return screen;
     }
 
-    public void OnAgree() => this.Press(() =>
+    public void OnAgree() => this.Answer(() =>
     {
         OnAgreeClick = true;
         GDPRController.ChoosePersonalizedAds(false);
@@ -24,7 +24,7 @@ public sealed class TermsAndPolicyConfirmation : Component
         this.GoBack();
     });
 
-    public void OnGoBack() => this.Press(this.GoBack, Tap.Close);
+    public void OnGoBack() => this.Answer(this.GoBack);
 
     protected override void OnDisable()
     {
