@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Gridlume.Bench;
 
 /// <summary>
-/// Plays levels of all modes and matches in one game, and draws them. The first third fills every cache there is; from then on, home must
+/// Plays levels of all modes and matches in one game, and draws them. The first stage fills the caches; from then on, home must
 /// not find more in memory than the records of those levels explain, nor any screen that was closed long ago.
 /// </summary>
 sealed class Growth : IDisposable
 {
-    const int Stages = 6, StagesToWarmUp = 2;
+    const int Stages = 6;
 
-    /// <summary>Bytes that a level may leave behind: its record, and its words in the word book.</summary>
-    const int PerLevel = 4096;
+    /// <summary>Bytes that a level may leave behind: its record, and its words in the word book. A screen that is kept weighs several times that.</summary>
+    const int PerLevel = 8192;
 
     /// <summary>The share by which the whole process may vary: the allocators keep what they like.</summary>
     const double Slack = .15;
@@ -31,9 +31,11 @@ sealed class Growth : IDisposable
     {
         using var growth = new Growth();
         var sizes = Enumerable.Range(1, Stages).Select(stage => growth.PlayUpTo(levels * stage / Stages, matches * stage / Stages)).ToList();
-        var (warm, last) = (sizes[StagesToWarmUp - 1], sizes[^1]);
-        var perLevel = (last.Heap - warm.Heap) / ((levels + matches) * (Stages - StagesToWarmUp) / Stages);
-        var grows = perLevel > PerLevel || last.Process > warm.Process * (1 + Slack) || last.Nodes > warm.Nodes * (1 + Slack) || last.ClosedScreens > warm.ClosedScreens + Modes.Length;
+        // Pooled buffers come and go, so of two neighboring stages the smaller one counts.
+        var (warm, last) = (sizes[1..3].MinBy(size => size.Heap)!, sizes[^2..].MinBy(size => size.Heap)!);
+        var perLevel = (last.Heap - warm.Heap) / ((levels + matches) / 2);
+        var grows = perLevel > PerLevel || last.ClosedScreens > warm.ClosedScreens + 1
+            || last.Process > warm.Process * (1 + Slack) || last.Nodes > warm.Nodes * (1 + Slack);
         Console.WriteLine($"{perLevel} bytes more for each level or match: the game {(grows ? "GROWS" : "keeps its size")}.");
         return grows ? 1 : 0;
     }

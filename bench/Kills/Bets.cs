@@ -10,7 +10,7 @@ sealed class Bets : Dealing
 {
     const string Begun = "MatchesOfTheBench";
 
-    protected override int Span => 2500;
+    protected override int Span => 1500;
 
     static (int Begun, int Won, int Tied, int Lost, int Coins) Counts =>
         (Stored.GetInt(Begun), Wallet.TotalMultiplayerWon, Wallet.TotalMultiplayerTied, Wallet.TotalMultiplayerLost, Wallet.TotalCoins);
@@ -39,8 +39,6 @@ sealed class Bets : Dealing
         {
             if (entered == States.GamePlayCountDownStarted) Stored.SetInt(Begun, Stored.GetInt(Begun) + 1);
         };
-        // The first match takes long to get its code ready.
-        Deal(session);
     }
 
     protected override void Deal(Session session)

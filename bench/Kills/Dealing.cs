@@ -13,7 +13,7 @@ abstract class Dealing
 
     string Name => GetType().Name.ToLowerInvariant();
 
-    /// <summary>The kill comes within so many milliseconds after the player is ready.</summary>
+    /// <summary>The kill comes within so many frames after the player is ready, however busy the machine is.</summary>
     protected abstract int Span { get; }
 
     protected static UserProfileData Wallet => UserProfile.Instance.UserProfileData_;
@@ -26,7 +26,7 @@ abstract class Dealing
         using var session = Start(folder);
         var dealing = All.Single(dealing => dealing.Name == name);
         dealing.Prepare(session);
-        Console.WriteLine("ready");
+        session.Run.Root.Add("Pulse").Add<Pulse>();
         while (true) dealing.Deal(session);
     }
 
@@ -78,10 +78,15 @@ abstract class Dealing
     void PlayAndKill(string folder, int seed)
     {
         using var game = ChildProcess.Start("dealings-play", Name, folder);
-        _ = game.StandardOutput.ReadLine();
-        Thread.Sleep(new Random(seed).Next(Span));
-        if (game.HasExited) throw new InvalidOperationException($"The game ended by itself during {Name}.");
+        for (var frames = new Random(seed).Next(Span); frames >= 0; frames--)
+            _ = game.StandardOutput.ReadLine() ?? throw new InvalidOperationException($"The game ended by itself during {Name}.");
         game.Kill();
         game.WaitForExit();
+    }
+
+    /// <summary>Tells the killer of each frame.</summary>
+    sealed class Pulse : Component, IUpdate
+    {
+        public void Update() => Console.WriteLine();
     }
 }

@@ -5,7 +5,7 @@ namespace Gridlume.Bench;
 /// <summary>The day's card, then one huge gift after the other. What counts as claimed is in the wallet, and nothing else is.</summary>
 sealed class Gifts : Dealing
 {
-    protected override int Span => 700;
+    protected override int Span => 400;
 
     static (int Cards, int Gifts, int Coins, int Hints, int Magnifiers) Counts =>
         (Stored.GetInt("CollectedDRCnt"), Stored.GetInt("ClaimedHugeGift"), Wallet.TotalCoins, Wallet.PowerHintCount, Wallet.PowerMagnifyCount);
@@ -38,11 +38,11 @@ sealed class Gifts : Dealing
 
     protected override void Deal(Session session)
     {
+        Pass(session, .5);
         if (session.TryGet("card-1") is { } card) session.Tap(card);
         else StackManager.Instance.SpawnUIScreen("HugeGiftRewardsScreen");
         Pass(session, 1.5);
         StackManager.Instance.DeSpawnUIScreen();
-        Pass(session, .5);
     }
 
     static List<RewardData> ContentOf(int gift) => RewardData.ReadList(gift == 0 ? RemoteConfig.instance.huge_gift_reward1 : RemoteConfig.instance.huge_gift_reward2);

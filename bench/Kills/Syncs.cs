@@ -8,7 +8,7 @@ sealed class Syncs : Dealing
 {
     const int Prize = 5, Price = 2;
 
-    protected override int Span => 800;
+    protected override int Span => 400;
 
     static (int Games, int Hints, int Coins) Counts => (Wallet.TotalPlayedGames, Wallet.PowerHintCount, Wallet.TotalCoins);
 
