@@ -12,7 +12,7 @@ sealed class Mischief(Player player)
         ["btnClassic", "btnClassic", "btnClassic", "btnCasual", "btnDailyPuzzle", Match, Match, "btnExtraMode", "btnRush", "btnUpwords", "btnUpwordChooser"];
 
     /// <summary>What the names of buttons have in them that lead nearer to a level.</summary>
-    static readonly string[] Onward = ["play", "next", "continue", "level-", "special-", "category-", "WithTimer", "rematch", "HandButton", "btnOk"];
+    static readonly string[] Onward = ["play", "next", "continue", "level-", "special-", "category-", "timer", "rematch", "HandButton", "btnOk"];
 
     static readonly string[] Typed = ["Robin", "a@b.co", "<b>###</b>", "ñ😀é\n", "  "];
 
@@ -31,7 +31,7 @@ sealed class Mischief(Player player)
     {
         if (player.OneIn(2)) player.SwitchNetwork(isOnline: true);
         if (player.OneIn(10)) ChangeFortune();
-        if (player.OneIn(12)) LeapAhead();
+        if (player.OneIn(15)) LeapAhead();
         if (player.OneIn(25)) ChangeLanguage();
         if (player.OneIn(6)) Browse();
         else if (!player.OneIn(6)) HeadForLevel();
@@ -69,6 +69,8 @@ sealed class Mischief(Player player)
         foreach (var theme in profile.CatDetailsList_WithTimer) Raise(theme, DifficultyType.WithTimer, theme.categoryTotalLevels);
         foreach (var theme in profile.CatDetailsList_WithoutTimer)
             foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties) Raise(theme, difficulty, theme.LevelsOfDifficulty + Dice.Next(2));
+        UserDataManager.instance.TimedCategories.Save();
+        UserDataManager.instance.UntimedCategories.Save();
 
         void Raise(CategoryDetails theme, DifficultyType difficulty, int last)
         {
@@ -122,7 +124,7 @@ sealed class Mischief(Player player)
             if (Player.Top == "GamePlay") return;
             var onward = player.Buttons.Where(button => Player.Top == "MainScreen" ? button.Node.Name == mode : LeadsOn(button.Node)).GroupBy(Kind).ToList();
             // Of a list, the first ones are those that are open.
-            if (onward.Count > 0) calm.Tap(player.AnyOf([.. player.AnyOf(onward).Take(4)]));
+            if (onward.Count > 0) calm.Tap(player.AnyOf([.. player.AnyOf(onward).Take(player.OneIn(4) ? 30 : 4)]));
             else PressAny();
             player.Wait(.6);
         }
