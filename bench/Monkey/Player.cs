@@ -164,6 +164,7 @@ sealed class Player : IDisposable
     void Watch()
     {
         if (Game.TakeErrors() is [var error, ..]) throw new Fault(error);
+        if (Top == "") throw new Fault("No screen is left.");
         if (Balances.Min() < 0) throw new Fault($"A balance is below 0:\n{string.Join(", ", Balances)}");
         if (StackManager.Instance.GameWindowStack.CountBy(screen => screen.Name).FirstOrDefault(screen => screen.Value > 1).Key is { } twice)
             throw new Fault($"{twice} is open twice.");

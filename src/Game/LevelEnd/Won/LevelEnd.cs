@@ -33,7 +33,13 @@ public sealed class LevelEnd : Component
     {
         Setup.Mode.Next();
         Setup.Clear();
-        After(UntilNextLevel, Setup.Load);
+        // Until then the level counts as won, and the back key would close the puzzle with nothing below it.
+        var gate = InputController.Hold(this);
+        After(UntilNextLevel, () =>
+        {
+            gate.Dispose();
+            Setup.Load();
+        });
     }
 
     IEnumerator<Wait> Celebrate(LevelResult result)
