@@ -25,4 +25,25 @@ public sealed class DeadEndTests
 
         game.WaitForBoard();
     }
+
+    [Fact]
+    public void A_popup_that_is_fading_cannot_close_the_screen_below_it_too()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        game.Choose("btnExtraMode", "EpisodeExtraMode");
+        game.Choose("btn-info", "GiftBoxInfo");
+        game.Wait(1);
+        var close = game.Get("btnClose").Middle();
+        game.Tap("btnClose");
+        game.WaitFor("end of the popup", () => Top != "GiftBoxInfo");
+
+        // While the player is away the gate opens, and the popup doesn't fade on.
+        game.Run.Rest(1);
+        game.Touch(TouchKind.Down, close);
+        game.Touch(TouchKind.Up, close);
+        game.Wait(1);
+
+        Assert.NotEqual("", Top);
+    }
 }

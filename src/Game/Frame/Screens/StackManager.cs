@@ -78,7 +78,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         if (PopScreen() is { } screen)
         {
             if (screen.Name == "EpisodeScreen" || GetPrespawnedScreenData(screen) is not null) screen.Active = false;
-            else screen.DoDeSpawnAnimation(Math.Max(delay, 0));
+            else FadeAway(screen, delay);
             Events.Status.Raise(screen.Name, false);
         }
         ManageUIInput(false);
@@ -193,6 +193,13 @@ public sealed partial class StackManager : Singleton<StackManager>
         InputController.OnBackButtonPressedEvent -= OnBackButtonPressed;
         OnScreenStatusChangedEvent -= OnScreenStatusChanged;
         GameWindowStackChangedEvent -= ShowStack;
+    }
+
+    /// <summary>Its buttons are dead from now on: a press on one would act on the screen that is in front by then.</summary>
+    static void FadeAway(Node screen, float delay)
+    {
+        screen.Touchable = false;
+        screen.DoDeSpawnAnimation(Math.Max(delay, 0));
     }
 
     Node? Open(string name)
