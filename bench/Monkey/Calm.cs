@@ -107,8 +107,14 @@ sealed class Calm(Player player)
         // A tournament lets nobody go without a nickname.
         if (Player.Top == "ProfileScreen") Write("Robin");
         var buttons = player.Buttons;
-        if (isLost && buttons.Count > 0 && player.OneIn(2)) Tap(player.AnyOf(buttons));
-        else if (Player.Top != "GameQuitScreen" && Reachable(WaysOut) is { } way) Tap(way);
+        if (isLost && buttons.Count > 0 && player.OneIn(2))
+        {
+            Tap(player.AnyOf(buttons));
+        }
+        else if (Player.Top != "GameQuitScreen" && Reachable(WaysOut) is { } way)
+        {
+            Tap(way);
+        }
         else if (!UserProfile.isHelpEnable || !FindWord())
         {
             player.Note("calmly back");
