@@ -19,8 +19,14 @@ public sealed record BakedPicture(SKImage Image, float Scale, float CentreX, flo
 /// </summary>
 public sealed class Bakery(Log log) : IDisposable
 {
-    const double KeptUnused = 30;
-    const long Budget = 96 << 20;
+    /// <summary>Seconds for which a picture that isn't drawn is kept: in any case, and while there is room.</summary>
+    const double AlwaysKept = 2, KeptUnused = 30;
+
+    /// <summary>Bytes for all pictures at one pixel a unit. A larger window needs more for the same pictures.</summary>
+    const long Budget = 56 << 20;
+
+    /// <summary>Threads that bake beforehand. The other cores stay free for frames and sound.</summary>
+    static readonly int Helpers = Math.Max(2, Environment.ProcessorCount / 2);
 
     readonly ConcurrentDictionary<(Picture, float), Lazy<BakedPicture>> images = new();
     readonly HashSet<Picture> missing = [];
@@ -58,24 +64,27 @@ public sealed class Bakery(Log log) : IDisposable
     /// <summary>Makes what is missing on pool threads, for a screen that may come next.</summary>
     public Task PrepareMissing()
     {
+        if (!IsMissingSome) return Task.CompletedTask;
         var list = missing.ToArray();
         missing.Clear();
-        return Preparing = Task.Run(() => Parallel.ForEach(list, new ParallelOptions { MaxDegreeOfParallelism = 2 }, Bake));
+        var baking = Task.Run(() => Parallel.ForEach(list, new ParallelOptions { MaxDegreeOfParallelism = Helpers }, Bake));
+        Preparing = Preparing.IsCompleted ? baking : Task.WhenAll(Preparing, baking);
+        return baking;
     }
 
-    /// <summary>Drops what has not been drawn for long, once a second at the most.</summary>
+    /// <summary>Drops what has not been drawn for long and, where room is short, the oldest of the rest. Once a second at the most.</summary>
     public void Sweep(double now)
     {
         time = now;
         while (failures.TryDequeue(out var failure)) log.Exception(failure);
         if (now - lastSweep < 1) return;
         lastSweep = now;
-        var bytes = images.Values.Sum(i => i.IsValueCreated ? (long)i.Value.Bytes : 0);
-        foreach (var (key, image) in images)
+        var room = (long)(Budget * Scale * Scale);
+        foreach (var (key, image) in images.Where(entry => entry.Value.IsValueCreated).OrderByDescending(entry => entry.Value.Value.LastUsed))
         {
-            if (!image.IsValueCreated) continue;
+            room -= image.Value.Bytes;
             var unused = now - image.Value.LastUsed;
-            if (unused < 2 || unused < KeptUnused && bytes < Budget && key.Item2 == Scale) continue;
+            if (unused < AlwaysKept || unused < KeptUnused && room > 0 && key.Item2 == Scale) continue;
             if (images.TryRemove(key, out _)) image.Value.Dispose();
         }
     }
