@@ -93,6 +93,7 @@ public class Text : Graphic
         madeFor = Node.Size;
         if (value.Length == 0) return;
         var (lines, fitted, _) = Fit();
+        if (wraps && align == Align.Middle) lines = Balanced(lines, fitted);
         var height = lines.Sum(l => l.Height);
         var y = verticalAlign switch { Align.Start => -madeFor.Y / 2, Align.End => madeFor.Y / 2 - height, _ => -height / 2 };
         foreach (var line in lines)
@@ -108,6 +109,20 @@ public class Text : Graphic
             }
             y += line.Height;
         }
+    }
+
+    /// <summary>As many lines, but as even as they can be: a last word alone under a full line looks lost.</summary>
+    List<Line> Balanced(List<Line> lines, float fitted)
+    {
+        const float step = 12;
+        while (lines.Count > 1)
+        {
+            var widest = lines.Max(l => l.Width);
+            var narrower = Lines(fitted, widest - step);
+            if (narrower.Count > lines.Count || narrower.Max(l => l.Width) >= widest) break;
+            lines = narrower;
+        }
+        return lines;
     }
 
     /// <summary>The lines in the largest size that fits.</summary>
