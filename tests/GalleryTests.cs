@@ -6,16 +6,17 @@ namespace Gridlume.Tests;
 
 public class GalleryTests
 {
-    /// <summary>Every screen and part can be opened alone and drawn: small, so that it takes no time. Its labels fit in every language.</summary>
+    /// <summary>Every registered screen is in a shot, and is drawn: small, so that it takes no time. Its labels fit in every language.</summary>
     [Fact]
     public void Every_shot_can_be_taken()
     {
         var faults = new ConcurrentBag<string>();
+        var sightings = new Sightings();
         Parallel.ForEach(Shots.All, shot =>
         {
             try
             {
-                using var session = new Session();
+                using var session = new Session(start: options => Session.AtHome(sightings.Prepare(options)));
                 shot.Value(session);
                 session.Run.Stage.Resize(64, 114);
                 using var surface = SKSurface.Create(new SKImageInfo(64, 114));
@@ -28,6 +29,7 @@ public class GalleryTests
                 faults.Add($"{shot.Key}: {fault.Message}");
             }
         });
+        foreach (var path in sightings.Unseen) faults.Add($"No shot shows {path}.");
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 

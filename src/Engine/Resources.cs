@@ -20,6 +20,9 @@ public sealed class Resources
         foreach (var name in content?.GetManifestResourceNames() ?? []) files[Path.ChangeExtension(name, null)] = name;
     }
 
+    /// <summary>The screens and templates that have been registered, by path.</summary>
+    public IReadOnlyDictionary<string, Func<Node>> Trees => trees;
+
     /// <summary>Registers a screen or template: a function that builds it, asleep.</summary>
     public void Add(string path, Func<Node> build) => trees[path] = build;
 

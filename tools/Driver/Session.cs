@@ -35,6 +35,9 @@ public sealed class Session : IDisposable
 
     public string Folder { get; }
 
+    /// <summary>Takes each frame of the game in hand, to time it or to draw after it. It is given the frame to run.</summary>
+    public Action<Action> Host { get; set; } = frame => frame();
+
     /// <summary>All texts on the screen, in drawing order.</summary>
     public IEnumerable<string> Texts => Labels.Select(t => t.Value);
 
@@ -47,7 +50,7 @@ public sealed class Session : IDisposable
         Run.State<CloudLink>().Idle.Wait();
         Run.State<SaleUnpacking>().Await();
         Run.State<PromoWork>().Await();
-        Run.Frame(FrameTime);
+        Host(() => Run.Frame(FrameTime));
         Run.Sound.Advance(FrameTime);
     }
 
@@ -148,9 +151,12 @@ public sealed class Session : IDisposable
         if (errors.Count > 0) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", errors));
     }
 
-    public static Run AtHome(RunOptions options)
+    public static Run AtHome(RunOptions options) => AtHome(Launch.Prepare(options));
+
+    /// <param name="run">One that shows nothing yet.</param>
+    public static Run AtHome(Run run)
     {
-        var run = AtHomeWithDailyCard(options);
+        AtHomeWithDailyCard(run);
         DailyRewardManager.Instance.DailyRewardCollected();
         // Nor is the day's puzzle announced.
         run.Preferences.SetInt("NewDailyPuzlePopUp", 1);
@@ -158,9 +164,10 @@ public sealed class Session : IDisposable
     }
 
     /// <summary>Today's card hasn't been turned yet, so it greets a player who comes back.</summary>
-    public static Run AtHomeWithDailyCard(RunOptions options)
+    public static Run AtHomeWithDailyCard(RunOptions options) => AtHomeWithDailyCard(Launch.Prepare(options));
+
+    static Run AtHomeWithDailyCard(Run run)
     {
-        var run = Launch.Prepare(options);
         run.Preferences.SetInt("GDPRPopup", 1);
         run.Preferences.SetInt("PersionalizeEnabled", 1);
         run.SeeAllHelps();

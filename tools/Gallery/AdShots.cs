@@ -56,6 +56,11 @@ static class AdShots
             session.Wait(5);
         },
         ["gift-info"] = session => Open(session, "GiftBoxInfo"),
+        ["gift-info-rising"] = session =>
+        {
+            UserProfile.CurrentGameMode = GameMode.UpWord_NoTimer;
+            Open(session, "GiftBoxInfo_UP");
+        },
         ["huge-gift"] = session => Open(session, "HugeGiftRewardsScreen", seconds: 5),
         ["huge-gift-button"] = OfferHugeGift,
         ["huge-gift-wait"] = session =>
@@ -68,6 +73,7 @@ static class AdShots
         ["offer-magnifier"] = session => Open(session, "WatchVideoMagnify"),
         ["offer-more"] = session => WatchOffers(session, "WatchVideoMagnify", videos: 1),
         ["offer-last"] = session => WatchOffers(session, "WatchVideoHint", videos: 2),
+        ["offer-last-magnifier"] = session => WatchOffers(session, "WatchVideoMagnify", videos: 2),
         ["offer-coins"] = session => Open(session, "WatchMoreVideos"),
         ["welcome-back"] = session => Open(session, "WelcomeBack"),
     };

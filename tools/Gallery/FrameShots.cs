@@ -12,6 +12,7 @@ static class FrameShots
             session.Wait(2);
             StackManager.Instance.LoadResolutionPauseScreen();
         },
+        ["loading"] = session => session.Run.Scenes.Load("LoadingScene"),
         ["save-unreadable"] = Unreadable,
         ["time-up"] = session =>
         {

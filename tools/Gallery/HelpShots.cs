@@ -20,6 +20,7 @@ static class HelpShots
         ["help-time-limit"] = session => Meet(session, Lesson.TimeLimit, GameMode.Classic_WithTimer),
         ["help-random-theme"] = session => Meet(session, Lesson.RandomCategory, GameMode.Casual),
         ["help-word-clock"] = session => Meet(session, Lesson.WordClock, GameMode.RushMode),
+        ["help-rush-clock"] = session => Over(session, Lesson.RushClock.Screen, GameMode.RushMode),
         ["help-first-daily-word"] = session => Over(session, Lesson.FirstDailyWord.Screen, GameMode.DailyPuzzle),
         ["help-gift"] = session => Over(session, Lesson.Gift.Screen, before: () => InGameGIftAnim.Add(PuzzlePlay.Mode)),
         ["help-power"] = session => Over(session, Lesson.Reveal.Screen),

@@ -70,6 +70,8 @@ static class ModeChooserShots
         ["theme-locked"] = session => OverLevel(session, "CategoryLocked"),
         ["other-modes"] = session => OverLevel(session, "PlayOtherMode"),
         ["theme-complete"] = session => OverLevel(session, "CategoryCompleteOfClassic", GameMode.Classic_WithTimer),
+        ["theme-complete-plain"] = session => OverLevel(session, "CategoryCompleteScreen", GameMode.Classic_WithTimer),
+        ["difficulty-complete-plain"] = session => OverLevel(session, "ModeCompleteScreen"),
         ["difficulty-complete"] = session => OverLevel(session, "ModeCompleteOfWithoutTimer"),
         ["special-complete"] = session => Special(session, wins: 1),
         ["special-again"] = session => Special(session, wins: 2),

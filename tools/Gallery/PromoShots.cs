@@ -33,6 +33,9 @@ static class PromoShots
         ["more-games-wide"] = session => OpenDownloaded(session, "MoreGamesMainMenu_Windows"),
         ["more-games-wide-built-in"] = session => Open(session, "MoreGamesMainMenuOfflineWindows"),
         ["more-games-second"] = session => Open(session, "MoreGames"),
+        ["more-games-offline"] = session => Open(session, "ConnectionLostPopup"),
+        ["to-the-store"] = session => Open(session, "RedirectHouseAdPopup"),
+        ["to-the-store-warning"] = session => Open(session, "RedirectionWarningScreen"),
         ["complete-our-games"] = WinSixthLevel,
         ["complete-our-games-asked"] = session =>
         {

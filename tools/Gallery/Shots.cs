@@ -46,6 +46,8 @@ static class Shots
         ["tailored-sure"] = session => Open(session, "PersonalizeOfferOffConfiration"),
         ["tailored-first"] = session => Open(session, "PersonalizeOfferAccept"),
         ["tailored-terms"] = session => Open(session, "PersonalizeOfferTermsAndPolicy"),
+        ["tailored-terms-sure"] = session => Open(session, "PersonalizeOfferTemsPolicyConfirmation"),
+        ["privacy-form-failed"] = session => Open(session, "PrivacyOptionsFormError"),
         ["legal"] = session => Open(session, "PersonalizeOfferLegal"),
         ["agree"] = session => Open(session, "GDPRScreen"),
         ["no-answer"] = session => Open(session, "GDPRConnectionError"),
