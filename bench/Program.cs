@@ -19,6 +19,7 @@ using Gridlume.Bench;
     ("cloud", "requests that a server answers in a second", () => CloudLoad.Check().Result),
     ("rooms [count]", "time from player to player in many rooms", () => RoomLoad.Check(Number(1, 4000)).Result),
     ("first-frame", "window: time to the first picture, against a bare window", FirstFrame.Compare),
+    ("tour", "window: every change of screen, memory, and home at rest", TourFrames.Time),
     ("drag", "window: frames while dragging over the largest board", DragFrames.Time),
     ("rising", "window: frames of the rising rows", ModeFrames.Rising),
     ("powers", "window: frames of reveals on the largest board", ModeFrames.Powers),

@@ -80,6 +80,11 @@ sealed unsafe class Window : IDisposable
             if (run.IsAway) run.Sound.Advance(seconds);
             else audio.Play(run.Sound, seconds);
         }
+        Show(run);
+    }
+
+    internal void Show(Run run)
+    {
         display.Show(run.Stage);
         // It opens with the first picture in it. On some screens that picture is lost on the way.
         if (isOpen) return;
@@ -152,7 +157,7 @@ sealed unsafe class Window : IDisposable
         _ => null,
     };
 
-    void HandleEvents(Run run)
+    internal void HandleEvents(Run run)
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
