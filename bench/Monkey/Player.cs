@@ -29,7 +29,7 @@ sealed class Player : IDisposable
         if (!OneIn(3)) server = new() { Meddle = Carry };
         Start(new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero).AddDays(Dice.NextDouble() * 365));
         if (OneIn(3)) Run.SeeAllHelps();
-        sights.Registered = [.. Run.Resources.Trees.Where(path => path.StartsWith("UIScreen/")).Select(path => Path.GetFileName(path))];
+        sights.Registered = [.. Run.Resources.Trees.Keys.Where(path => path.StartsWith("UIScreen/")).Select(path => Path.GetFileName(path))];
     }
 
     public static string Top => StackManager.Instance.PeekScreenName();

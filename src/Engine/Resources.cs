@@ -20,9 +20,6 @@ public sealed class Resources
         foreach (var name in content?.GetManifestResourceNames() ?? []) files[Path.ChangeExtension(name, null)] = name;
     }
 
-    /// <summary>The screens and templates that have been registered, by path.</summary>
-    public IReadOnlyDictionary<string, Func<Node>> Trees => trees;
-
     /// <summary>Registers a screen or template: a function that builds it, asleep.</summary>
     public void Add(string path, Func<Node> build) => trees[path] = build;
 
@@ -31,8 +28,8 @@ public sealed class Resources
     /// <summary>A text in place of a built-in file.</summary>
     public void Add(string path, string text) => texts[path] = text;
 
-    /// <summary>The paths of all screens and templates.</summary>
-    public IEnumerable<string> Trees => trees.Keys;
+    /// <summary>All screens and templates, by path.</summary>
+    public IReadOnlyDictionary<string, Func<Node>> Trees => trees;
 
     public bool Has(string path) => files.ContainsKey(path) || texts.ContainsKey(path) || trees.ContainsKey(path) || pictures.ContainsKey(path);
 

@@ -18,7 +18,7 @@ public sealed class Visitor(Session game)
     static readonly string[] WaysOut =
     [
         "HandButton", "btnHome", "btnNotNow", "btnNo", "btnClose", "CloseBtn", "backButton", "btnOk", "okBtn", "btnGreat",
-        "btnNoThanks", "btnContinue", "btnClaim", "btnAccept", "btnGoBack", "btnSkip", "card-2", "btnPlay",
+        "btnNoThanks", "btnContinue", "btnClaim", "btnAccept", "btnGoBack", "btnSkip", "btnSave", "card-2", "btnPlay",
     ];
 
     /// <summary>The screen that he has come for. All others that lie in front are in his way.</summary>
@@ -115,20 +115,10 @@ public sealed class Visitor(Session game)
         // Tried out, the combo could win the level for him.
         if (screen == Lesson.Combo.Screen) buttons.RemoveAll(button => button.Name == "HandButton");
         if (HelpGamePlayDrag.instance?.Word is { } taught) game.DragWord(taught);
-        else if (screen == "ProfileScreen") GiveName();
         else if (screen == "QuitLevelScreen") game.Tap("btnYes");
         else if (WaysOut.SelectMany(name => buttons.Where(button => button.Name == name)).FirstOrDefault() is { } way) game.Tap(way);
         else if (!screen.Contains("Help")) game.Back();
         game.Wait(Glance);
-    }
-
-    /// <summary>A tournament lets nobody go without one.</summary>
-    void GiveName()
-    {
-        game.Tap("Clear");
-        game.Run.Type("Robin");
-        game.Wait(Glance);
-        game.Tap("btnSave");
     }
 
     /// <summary>The button of that name, or inside the node of that name, if it can be pressed once it has been scrolled to.</summary>
