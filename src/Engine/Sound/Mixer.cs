@@ -61,7 +61,8 @@ public sealed class Mixer
     /// <summary>Lets time pass when nobody listens.</summary>
     public void Advance(double seconds)
     {
-        expected.Clear();
+        // Clearing makes garbage, also where there is nothing to clear.
+        if (!expected.IsEmpty) expected.Clear();
         TakeStarted();
         unheard += seconds * Clip.Rate;
         var frames = (int)unheard;
