@@ -34,6 +34,7 @@ public sealed partial class opponentFindScreen
 
         search = screen.Add(new opponentFindScreen
         {
+            Canvas = screen.Add<MyCanvas>(),
             me = own,
             opponent = other,
             Reel = other.Node.GetBelow<FaceReel>()!,

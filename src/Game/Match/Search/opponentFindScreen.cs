@@ -18,6 +18,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
 
     readonly bool isRematch = StatesManager.currentState == States.OpponentScreenForRematch;
 
+    public required MyCanvas Canvas { get; init; }
     public required PlayerItem_SearchScreen me { get; init; }
     public required PlayerItem_SearchScreen opponent { get; init; }
     public required FaceReel Reel { get; init; }
@@ -126,6 +127,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
 
     IEnumerator<Wait> Rematch()
     {
+        Canvas.Init(initialVisibility: true);
         Commit();
         opponent.Reveal(GamePlayer_Manager.GetOpponent_Vs2Player);
         HandContent.Active = Playbutton.Interactable = false;
