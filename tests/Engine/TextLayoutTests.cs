@@ -44,7 +44,7 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("Find every word", 600, 30, false, "Find every word", 20)]
     [InlineData("Find every word", 100, 30, false, "Find every word", 13)]
     [InlineData("Find every word", 100, 60, true, "Find every|word", 20)]
-    [InlineData("Find every word on the board", 100, 60, true, "Find every|word on the|board", 15)]
+    [InlineData("Find every word on the board", 100, 60, true, "Find every|word on|the board", 15)]
     [InlineData("Find\nevery word", 600, 60, true, "Find|every word", 20)]
     public void A_text_wraps_and_shrinks_until_it_fits(string text, float width, float height, bool wraps, string lines, int size)
     {

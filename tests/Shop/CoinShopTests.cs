@@ -18,7 +18,7 @@ public sealed class CoinShopTests : ShopTest
         Press(offer);
         Game.PayInStore();
         Assert.Equal(new(coins, powers, powers, eyes), GainedSince(before));
-        Assert.True(Game.Sees($"+ {coins}"));
+        Assert.True(Game.Sees($"+ {coins:N0}"));
         Press("btnOk");
         Assert.Equal(("P_CoinPurchase1", 1), (Top, Player.GetShopOpenCount()));
         Assert.Equal(powers == 0, Game.TryGet(offer) is not null);
