@@ -58,8 +58,7 @@ public static class Route
         $"btnCasual {Win} RewardedAdsRewardsContainer >HugeGiftRewardsScreen",
         $"btnCasual {Win} WatchVideoBtn :watch >P_ThankYou",
         $"btnCasual {Win} {WinNext} btnClose >EpisodeScreenCasual btn-info >GiftBoxInfo",
-        $"btnCasual {Win} btnClose >EpisodeScreenCasual sp-level-5 >HelpSkipWithMissRewards btnOk SkipBtn >HelpskipMsgPopUp btnPlay "
-            + ":win >SpecialLevelComplete btnClose >EpisodeScreenCasual sp-level-5 >SpecialLevelNotification btnPlay >GamePlay :win >SpecialLevelCompleteWOR",
+        $"btnCasual {Win}",
         $"btnCasual {Win} Orbinook >OurGAme_PlayStoreRedirect",
         "btnCasual >GamePlay btnTap >HelpTappower HandButton >HelpFreeHighlightPower",
         ":spend btnCasual >GamePlay btnMagnify >P_PowerPurchase",
@@ -80,6 +79,10 @@ public static class Route
 
         // Gifts and helps that come with the number of won levels.
         Times(20, $"btnCasual {Win} :home"),
+
+        // A special level, skipped in vain and then played again.
+        $"{Classic} WithoutTimer Easy category-1 >GamePlay PauseButton btnHome >EpisodeScreen special-3 >HelpSkipWithMissRewards btnOk SkipBtn >HelpskipMsgPopUp btnPlay "
+            + ":win >SpecialLevelComplete btnClose >EpisodeScreen special-3 >SpecialLevelNotification btnPlay >GamePlay :win >SpecialLevelCompleteWOR",
 
         // Later days: a Tuesday, the weekend, and after the tournament.
         "+1 >P_DailyReward card-2",
