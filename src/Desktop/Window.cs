@@ -5,9 +5,6 @@ using static SDL.SDL3;
 
 namespace Gridlume.Desktop;
 
-/// <summary>There is nothing to open a window on.</summary>
-sealed class NoDisplayException(string message) : Exception(message);
-
 /// <summary>The game's window: brings it the pointer, the back key and the time, and shows what it draws.</summary>
 sealed unsafe class Window : IDisposable
 {

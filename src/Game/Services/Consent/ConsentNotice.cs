@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>A notice with an OK. Whoever opens it may say what went wrong.</summary>
@@ -28,16 +26,4 @@ public abstract class ConsentNotice : Component
         screen.Add(notice);
         return screen;
     }
-}
-
-public sealed class GDPRConnectionError : ConsentNotice
-{
-    public static Node Layout() => Layout(new GDPRConnectionError(), "txtNoAnswerTitle", "txtNoAnswer");
-}
-
-public sealed class PrivacyOptionsFormError : ConsentNotice
-{
-    public static Node Layout() => Layout(new PrivacyOptionsFormError(), "txt_note", "txtPrivacyFormError");
-
-    public override void OnCloseButtonPressed() => this.Press(() => StackManager.Instance.DeSpawnUIScreen(), delay: .01f);
 }

@@ -2,51 +2,6 @@ using System.Numerics;
 
 namespace Gridlume.Engine;
 
-public enum TouchKind { Down, Move, Up, Leave }
-
-/// <summary>One event of the pointer, in canvas units from the middle of the canvas, y upwards.</summary>
-public readonly record struct TouchEvent(TouchKind Kind, Vector2 Position);
-
-/// <summary>The one pointer: mouse or finger.</summary>
-public sealed class Pointer
-{
-    public Vector2 Position { get; internal set; }
-    public Vector2 Start { get; internal set; }
-    public bool IsDown { get; internal set; }
-
-    /// <summary>True in <see cref="ITouch.TouchUp"/> when scrolling has taken the touch over, or a screen has opened over what was touched.</summary>
-    public bool IsTaken { get; internal set; }
-}
-
-/// <summary>
-/// A component that can be touched. The frontmost one under the pointer gets the press, and then every move and the release,
-/// wherever they are. Each event is handled with its own position, in the frame in which it came.
-/// </summary>
-public interface ITouch
-{
-    void TouchDown(Pointer pointer);
-    void TouchMove(Pointer pointer) { }
-    void TouchUp(Pointer pointer) { }
-}
-
-/// <summary>A component that takes a touch over once it has become a drag.</summary>
-public interface IDrag
-{
-    /// <summary>Whether it wants a drag in this direction; if not, those above it are asked.</summary>
-    bool WantsDrag(Vector2 direction);
-    void DragBegin(Pointer pointer);
-    void Drag(Pointer pointer);
-    void DragEnd(Pointer pointer);
-}
-
-/// <summary>Keeps touches from what lies behind its node.</summary>
-public sealed class TouchShield : Component, ITouch
-{
-    public event Action? Touched;
-
-    public void TouchDown(Pointer pointer) => Touched.Raise();
-}
-
 /// <summary>Finds out what a touch means and hands it on.</summary>
 sealed class TouchRouter(Run run)
 {

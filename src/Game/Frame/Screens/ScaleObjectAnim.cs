@@ -1,0 +1,35 @@
+namespace Gridlume;
+
+/// <summary>The body of a popup, which isn't seen before it comes.</summary>
+public sealed class ScaleObjectAnim : Component
+{
+    /// <summary>Seconds for which it waits for its pictures at the most.</summary>
+    const float Patience = .25f;
+
+    bool isLeaving;
+
+    protected override void OnWake() => Node.Opacity = 0;
+
+    /// <summary>Its pictures are made on pool threads while the night falls behind it, so that no frame waits for them.</summary>
+    public void DoScaleUpAnim(float delay)
+    {
+        var pictures = Run.Stage.Prepare(Node);
+        if (pictures.IsCompleted || !IsRunning) Appear(delay);
+        else Start(AppearWith(pictures, delay));
+    }
+
+    public void DoScaleDownAnim(Node screen, float delay)
+    {
+        isLeaving = true;
+        Node.Vanish(delay).OnEnd(screen.Destroy);
+    }
+
+    IEnumerator<Wait> AppearWith(Task pictures, float delay)
+    {
+        var latest = Run.Clock.RealTime + Patience;
+        yield return Wait.Until(() => pictures.IsCompleted || Run.Clock.RealTime > latest);
+        if (!isLeaving) Appear(delay);
+    }
+
+    void Appear(float delay) => Node.Appear(delay, Node.Get<UIPopup>()?.Scale ?? 1);
+}

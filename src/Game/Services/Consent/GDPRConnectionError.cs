@@ -1,0 +1,6 @@
+namespace Gridlume;
+
+public sealed class GDPRConnectionError : ConsentNotice
+{
+    public static Node Layout() => Layout(new GDPRConnectionError(), "txtNoAnswerTitle", "txtNoAnswer");
+}
