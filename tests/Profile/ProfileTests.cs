@@ -236,7 +236,7 @@ public sealed class ProfileTests : IDisposable
             var screen = StackManager.Instance.SpawnUIScreen("ContinueClassicScreen")!;
             session.Wait(1);
             press(screen.Get<ContinueClassicGamePlay>()!);
-            session.Wait(1);
+            session.Wait(.1);
             Assert.NotEqual("ContinueClassicScreen", StackManager.Instance.PeekScreenName());
         }
         Assert.Null(Store.SavedGame.Classic);

@@ -2,9 +2,11 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Asks whether to go on with the classic level that was left in the middle.</summary>
+/// <summary>Asks whether to go on with the classic level that was left in the middle. Its buttons are quick and silent.</summary>
 public sealed class ContinueClassicGamePlay : Component
 {
+    const float Moment = .02f;
+
     public static Node Layout()
     {
         var screen = new Node("ContinueClassicScreen");
@@ -19,21 +21,20 @@ public sealed class ContinueClassicGamePlay : Component
         return screen;
     }
 
-    public void OnContinueButtonPressed() => this.Press(Continue);
-
-    /// <summary>The player wants another level; this one is forgotten.</summary>
-    public void OnSkipButtonPressed() => this.Press(Skip);
-
-    /// <summary>The player may come back to it.</summary>
-    public void OnCloseButtonPressed() => this.Press(Close, Tap.Close);
-
-    static void Continue()
+    /// <summary>Acts at once, also while the input gate is still closed for the chooser behind.</summary>
+    public void OnContinueButtonPressed()
     {
         // Back from the level, the player finds its difficulty chosen.
         if (UserDataManager.instance.SavedGame.Classic is { } saved) EpisodeScreen.Instance?.lastOpenedDifficulty = saved.Mode;
         Close();
         UserDataManager.instance.ClassicDetail();
     }
+
+    /// <summary>The player wants another level; this one is forgotten.</summary>
+    public void OnSkipButtonPressed() => this.Press(Skip, Tap.None, delay: Moment);
+
+    /// <summary>The player may come back to it.</summary>
+    public void OnCloseButtonPressed() => this.Press(Close, Tap.None, delay: Moment);
 
     static void Skip()
     {
