@@ -48,6 +48,19 @@ public class ErasureTests : CloudStory
         Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
     }
 
+    [Fact]
+    public void A_request_is_taken_back_also_by_a_press_before_the_cloud_has_started()
+    {
+        AskToErase();
+        On("home").WaitForScreen(Notice);
+        InputController.Instance.EnableInput();
+        Game.Run.Root.GetBelow<PersonalizeDeleteNotice>()!.OnEraseCancelButtonClick();
+        Game.Wait(.35);
+        Assert.Equal((Notice, false), (Top, AWSManager.Instance.isAWSAvailable));
+        Game.Sync();
+        Assert.False(IsPending);
+    }
+
     [Theory]
     [InlineData(Op.Time, "")]
     [InlineData(Op.Set, Tables.Profile)]

@@ -104,6 +104,8 @@ public abstract class ErasureScreen : Component, IBackVeto
     {
         Action.Interactable = false;
         After(Patience, StartThresholdTimerForDeductGems);
+        // The notice greets a player before the cloud has started.
+        yield return Wait.Until(() => Cloud.isAWSAvailable);
         var clock = Cloud.GetServerTime();
         yield return clock.Answered;
         if (clock.Time is not { } now)
