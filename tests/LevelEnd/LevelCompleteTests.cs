@@ -11,7 +11,7 @@ public sealed class LevelCompleteTests : IDisposable
 
     static UserProfile Profile => UserProfile.Instance;
 
-    static GiftBar Bar => GiftBar.Current!.Value;
+    static ModeGift Bar => ModeGift.Current!;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 

@@ -84,7 +84,7 @@ public class PowerTests
             session.Tap("btnHint");
             session.Wait(2);
         }
-        SettingSwitches.OnNightModeBtnPressed(true);
+        SettingSwitches.OnNightModeBtnPressed();
         var mark = Assert.IsType<WordLine>(session.Get("hintline").Get<Image>()!.Picture);
         Assert.Equal((1, true), (Profile.GetPowerCount(GameDataType.CharRevealPower), mark.OnNight));
 

@@ -5,17 +5,18 @@ namespace Gridlume;
 /// <param name="AddsToGift">The level brings the next gift nearer.</param>
 public readonly record struct LevelProgress(bool IsFurther, bool AddsToGift)
 {
+    public static LevelType CurrentType => UserProfile.Instance.IsCurrentSpecialLevel ? LevelType.Special : LevelType.Normal;
+
     /// <summary>Notes that the current level is won. One whose gift was collected stays as it is.</summary>
-    public static void Record(LevelRecords records, bool addsToGift)
+    /// <param name="stored">Its record so far, if it has one.</param>
+    /// <param name="update">Puts the new one among the mode's records.</param>
+    public static void Record(LevelData? stored, Action<LevelData> update, bool addsToGift)
     {
-        var type = UserProfile.Instance.IsCurrentSpecialLevel ? LevelType.Special : LevelType.Normal;
-        var stored = records.Find(UserProfile.CurrentLevel, type);
-        UserProfile.Instance.isLevelCompleted = stored is { IsWon: true };
         if (stored is { IsWon: true, rewardGiven: > 0 }) return;
-        records.Store(new()
+        update(new()
         {
             LevelNo = UserProfile.CurrentLevel,
-            type = type,
+            type = CurrentType,
             Status = 1,
             retryCount = stored?.retryCount ?? 0,
             rewardGiven = addsToGift || GamePlayData.instance is { isGotInGameGift: true } ? 1 : 0,

@@ -57,6 +57,9 @@ public abstract class PuzzleMode : Component
 
     protected virtual bool HasTwist => IsSpecial;
 
+    /// <summary>The level has been won before, in a mode that keeps records.</summary>
+    protected virtual bool IsReplay => false;
+
     /// <summary>What a win writes into the word book.</summary>
     protected virtual IEnumerable<string> WordsForBook => [];
 
@@ -131,6 +134,7 @@ public abstract class PuzzleMode : Component
         // Taken first: some modes move theme and level on.
         var (theme, level) = (Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
         Add_InXml_DictionaryData();
+        Profile.isLevelCompleted = IsReplay;
         var step = Advance();
         Screen.isGotInGameGift |= step.AddsToGift;
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(step.IsFurther);

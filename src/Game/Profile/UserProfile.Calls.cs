@@ -147,9 +147,9 @@ public sealed partial class UserProfile
 
     // Gift bars, in percent.
 
-    public float Casual_InGameGiftBarAmount => GiftBar.Casual.Amount;
-    public float Extramode_InGameGiftBarAmount => GiftBar.Extramode.Amount;
-    public float UPNoTimer_InGameGiftBarAmount => GiftBar.UPNoTimer.Amount;
+    public int Casual_InGameGiftBarAmount => GiftBar.Casual.Amount;
+    public int Extramode_InGameGiftBarAmount => GiftBar.Extramode.Amount;
+    public int UPNoTimer_InGameGiftBarAmount => GiftBar.UPNoTimer.Amount;
     public int GetCWOT_InGameGiftBarAmount(DifficultyType difficulty, int categoryId) => GiftBar.Untimed(difficulty, categoryId).Amount;
     public int GetRandom_InGameGiftBarAmount(int categoryId) => GiftBar.Timed(categoryId).Amount;
 
@@ -227,12 +227,16 @@ public sealed partial class UserProfile
 
     public void OnRateus()
     {
-        StorePage.Open();
+        Run.Platform.OpenAddress(RateUsURL);
         Run.Preferences.SetInt("RateUsDone", 1);
     }
 
     /// <summary>A video has ended; for two more seconds screens know that it was one that interrupted them.</summary>
-    public void CallSetWatchVideo_Status() => After(2, SetWatchVideo_Status);
+    public void CallSetWatchVideo_Status()
+    {
+        Cancel(SetWatchVideo_Status);
+        After(2, SetWatchVideo_Status);
+    }
 
     /// <summary>The player has a new name or picture, which others will see.</summary>
     public void OnProfileUpdateNotification()

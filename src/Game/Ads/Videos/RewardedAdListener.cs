@@ -84,7 +84,8 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
     void End(bool isEarned)
     {
         (var tell, tellAsker) = (tellAsker, null);
-        iswatchedAdSuccesfully = UserProfile.Instance.isFromWatchVideo = false;
+        iswatchedAdSuccesfully = false;
+        UserProfile.Instance.CallSetWatchVideo_Status();
         After(NextAfter, RequestNext);
         tell.Raise(isEarned);
         (isEarned ? completed : failed).Raise(currentAd);

@@ -30,7 +30,7 @@ public sealed class RescueForInGameGift : Component
         var rescue = screen.Add<RescueForInGameGift>();
         var (body, sheet) = screen.AddPopup(316, 468);
         screen.HideBoard();
-        var amount = GiftBar.Current?.Amount ?? 0;
+        var amount = ModeGift.Current?.Amount ?? 0;
         sheet.AddTitle("txtKeepYourGift");
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
         sheet.AddText("Text", 32, 60, 480, 60, Label.Reading("txtKeepYourGiftInfo", Palette.QuietOnPaper));

@@ -6,7 +6,7 @@ namespace Gridlume;
 public sealed class ClassicCategoryComplete : ClassicFinish
 {
     protected override IReadOnlyList<RewardData> RewardList { get; } =
-        RewardData.ReadList(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? RewardOfDifficulty : RemoteConfig.instance.cwt_category_complete_reward);
+        UserProfile.Instance.GetRewardDataFromString(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? RewardOfDifficulty : RemoteConfig.instance.cwt_category_complete_reward);
 
     protected override Clip Sound => Clips.CategoryComplete_Result;
     protected override float Celebration => 4;

@@ -8,7 +8,7 @@ public sealed class ClassicModeComplete : ClassicFinish
 
     Node OtherModesContainer = null!;
 
-    protected override IReadOnlyList<RewardData> RewardList { get; } = RewardData.ReadList(RewardOfDifficulty);
+    protected override IReadOnlyList<RewardData> RewardList { get; } = UserProfile.Instance.GetRewardDataFromString(RewardOfDifficulty);
 
     protected override Clip Sound => Clips.ModeComplete_Result;
     protected override float Celebration => 5;

@@ -14,7 +14,7 @@ static class SpecialReward
         AdsManager.Instance.IncreaseAttemptCount();
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.SpecialLevelsWon);
         if (UserProfile.CurrentGameMode == GameMode.Casual) CSVManager.Instance.MarkCategoryAsUsedForCasual();
-        var rewards = profile.isLevelCompleted ? [] : RewardData.ReadList(Current);
+        var rewards = profile.isLevelCompleted ? [] : profile.GetRewardDataFromString(Current);
         foreach (var reward in rewards) profile.UpdateReward(reward);
         return rewards;
     }

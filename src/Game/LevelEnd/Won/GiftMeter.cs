@@ -64,7 +64,7 @@ public sealed class GiftMeter : Component
     /// <summary>The gift has been given: the next one is on its way.</summary>
     public void BeginAnew()
     {
-        var amount = GiftBar.Current?.Amount ?? 0;
+        var amount = ModeGift.Current?.Amount ?? 0;
         (Bar.Share, Bar.Hue, Percent.Value) = (amount / 100f, BarFill.Gold, $"{amount}/100");
     }
 }

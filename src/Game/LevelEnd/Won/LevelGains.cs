@@ -31,7 +31,7 @@ public sealed record LevelGains
         {
             Coins = UserProfile.CurrentGameMode == GameMode.UpWord_Timer && !profile.isLevelCompleted ? RisingCoins : 0,
             Keys = UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer ? RemoteConfig.instance.classic_lc_key_reward : 0,
-            Gift = GiftBar.Current is { } bar ? GiftProgress.Make(bar, addsToGift ? profile.GetInGameGiftFillAmount() : 0) : null,
+            Gift = ModeGift.Current is { } bar ? GiftProgress.Make(bar, addsToGift ? profile.GetInGameGiftFillAmount() : 0) : null,
         };
         profile.UpdateReward(new(GameDataType.Coin, gains.Coins));
         profile.UpdateReward(new(GameDataType.Key, gains.Keys));
@@ -59,14 +59,14 @@ public sealed record GiftProgress(int From, int To, IReadOnlyList<RewardData> Co
     public bool IsLocked { get; init; }
 
     /// <summary>Fills a bar. A full one begins anew.</summary>
-    internal static GiftProgress Make(GiftBar bar, int added)
+    internal static GiftProgress Make(ModeGift bar, int added)
     {
         var before = bar.Amount;
         // The level has been counted already.
         if (Run.Current.Preferences.GetInt("GiftLevel") - 1 <= Constants.GiftCapLevelNo) return new(before, before, []) { IsLocked = true };
         if (added > 0) bar.Add(added);
         var after = Math.Min(100, before + added);
-        return new(before, after, after == 100 ? RewardData.ReadList(Prize) : []);
+        return new(before, after, after == 100 ? UserProfile.Instance.GetRewardDataFromString(Prize) : []);
     }
 
     static string Prize => (UserProfile.CurrentGameMode, UserProfile.mode) switch

@@ -32,7 +32,7 @@ static class WonLevel
         Profile.Playedlevelcount();
         AdsManager.Instance.IncreaseAttemptCount();
         if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
-        if (GiftBar.Current is not null) Count("GiftLevel", 1);
+        if (ModeGift.Current is not null) Count("GiftLevel", 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Achieve(AchievementIds.ExtraAndRushLevelsWon);
         if (UserProfile.CurrentGameMode == GameMode.Casual) Achieve(AchievementIds.CasualLevelsWon);

@@ -29,7 +29,7 @@ public sealed partial class EpisodeExtraMode
         var page = screen.AddPage("txtExtra", chooser.OnBackButtonPressed, town: 1010);
         (chooser.scrollContent, var grid) = page.AddList("Cards", GiftStrip.Bottom, 2 * CardHeight + 4 * Gap);
         for (var number = 1; number <= Cards.Count; number++) chooser.AddCard(grid, number);
-        GiftStrip.Add(page.Body, GiftBar.Extramode, chooser.OnGiftInfoButtonPressed);
+        GiftStrip.Add(page.Body, UserProfile.Instance.Extramode_InGameGiftBarAmount, chooser.OnGiftInfoButtonPressed);
         return screen;
     }
 

@@ -17,7 +17,7 @@ public sealed class EpisodeScreenCasual : LevelMap
 
     public void OnInfoButtonPressed() => this.Press(() => this.Open("GiftBoxInfo"));
 
-    protected override void AddHead(Node body) => GiftStrip.Add(body, GiftBar.Casual, OnInfoButtonPressed);
+    protected override void AddHead(Node body) => GiftStrip.Add(body, UserProfile.Instance.Casual_InGameGiftBarAmount, OnInfoButtonPressed);
 
     protected override bool HasSpecial(int level) => UserProfile.Instance.GetCasualSpecialLevelIndex(level) > 0;
 

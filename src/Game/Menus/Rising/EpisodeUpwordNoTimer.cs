@@ -11,7 +11,7 @@ public sealed class EpisodeUpwordNoTimer : ModeChooser
         var screen = new Node("EpisodeUpwordNoTimer");
         var chooser = screen.Add<EpisodeUpwordNoTimer>();
         var body = screen.AddPage("txtRisingRows", chooser.OnBackButtonPressed, town: 1010).Body;
-        GiftStrip.Add(body, GiftBar.UPNoTimer, chooser.OnGiftInfoButtonPressed);
+        GiftStrip.Add(body, UserProfile.Instance.UPNoTimer_InGameGiftBarAmount, chooser.OnGiftInfoButtonPressed);
         var panel = body.AddArea("BtnPannel", 0, GiftStrip.Bottom + 24, Stage.Width, 3 * BoardRow.Pitch);
         for (var id = 1; id <= Sizes.Count; id++) chooser.AddSize(panel, id);
         return screen;

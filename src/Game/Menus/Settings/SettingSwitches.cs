@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>The switches that a player finds in the settings and while a level is paused. Each acts at once.</summary>
 public static class SettingSwitches
 {
-    sealed record Setting(string Name, GlyphKind Glyph, SKColor Color, string Text, bool IsOn, Action<bool> Set);
+    sealed record Setting(string Name, GlyphKind Glyph, SKColor Color, string Text, bool IsOn, Action Flip);
 
     /// <summary>Height of all rows.</summary>
     public static float Height => All().Count * Parts.RowPitch;
@@ -18,7 +18,7 @@ public static class SettingSwitches
         foreach (var (i, setting) in settings.Index())
         {
             var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: !isWholeList || i < settings.Count - 1);
-            toggle.Governs(setting.IsOn, setting.Set);
+            toggle.Governs(setting.IsOn, _ => setting.Flip());
         }
     }
 
@@ -48,15 +48,15 @@ public static class SettingSwitches
         return settings;
     }
 
-    public static void OnSoundBtnPressed(bool on) => AudioManager.SetSoundStatus(on);
+    public static void OnSoundBtnPressed() => AudioManager.ToggleSoundStatus();
 
-    public static void OnMusicBtnPressed(bool on) => AudioManager.SetMusicStatus(on);
+    public static void OnMusicBtnPressed() => AudioManager.ToggleMusicStatus();
 
-    public static void OnVibrationBtnPressed(bool on) => AudioManager.SetVibrateStatus(on);
+    public static void OnVibrationBtnPressed() => AudioManager.ToggleVibrateStatus();
 
-    public static void OnNightModeBtnPressed(bool on)
+    public static void OnNightModeBtnPressed()
     {
-        if (on != UserProfile.Instance.isNightMode) UserProfile.Instance.ToggleNightModeStatus();
+        UserProfile.Instance.ToggleNightModeStatus();
         GamePlayData.instance?.SetNightModeUI();
         Surroundings.TakeAllAnew();
     }

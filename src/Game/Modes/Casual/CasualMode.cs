@@ -9,13 +9,15 @@ public sealed class CasualMode : PuzzleMode
 
     public override bool HasNext => UserProfile.CurrentLevel < Constants.CasualEpisodeTotalLevels;
 
+    protected override bool IsReplay => Store.CheckIfLevelCompleted_casual(UserProfile.CurrentLevel, LevelProgress.CurrentType);
+
     public override void Next() => Profile.LoadCasualLevel(UserProfile.LastUnlockLevelCasual, isFromLevelComplete: true, isNormalLevel: false);
 
     protected override LevelProgress Advance()
     {
         Profile.PlayedLevelsList[2]++;
         var addsToGift = !IsSpecial && UserProfile.CurrentLevel >= Stored.GetInt(Unlocked, 1);
-        LevelProgress.Record(Store.CasualLevels, addsToGift);
+        LevelProgress.Record(Store.GetCasualLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforCasualLevelData, addsToGift);
         if (IsSpecial && !Profile.isLevelCompleted) Stored.SetInt(NextTwist, 1 - Stored.GetInt(NextTwist));
         UserProfile.LastUnlockLevelCasual = IsSpecial ? UserProfile.CurrentLevel : Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalCasualLevels);
         return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelCasual), addsToGift);

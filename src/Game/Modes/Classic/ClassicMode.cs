@@ -12,6 +12,8 @@ public abstract class ClassicMode : PuzzleMode
     /// <summary>The level that "Next" leads to.</summary>
     protected abstract int NextLevel { get; }
 
+    protected override bool IsReplay => Store.CheckIfLevelCompleted_Classic(UserProfile.CurrentLevel, LevelProgress.CurrentType);
+
     protected override IEnumerable<string> WordsForBook => found;
 
     public override void Prepare()
@@ -36,6 +38,9 @@ public abstract class ClassicMode : PuzzleMode
             Slot = UserProfile.slotno,
         });
     }
+
+    protected static void RecordWin(bool addsToGift) =>
+        LevelProgress.Record(Store.GetClassicLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforClassicLevelData, addsToGift);
 
     /// <summary>Opens the theme's next level, if this was the last open one.</summary>
     protected static bool OpenNextLevel<T>(CategoryFile<T> file) where T : CategoryDetails, new()

@@ -41,7 +41,7 @@ public sealed class TimedClassic : ClassicMode
         Profile.PlayedLevelsList[0]++;
         if (!IsSpecial) Profile.CountWinInTime();
         Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
-        LevelProgress.Record(Store.ClassicLevels, addsToGift: !IsSpecial);
+        RecordWin(addsToGift: !IsSpecial);
         var isFurther = OpenNextLevel(Store.TimedCategories);
         UserProfile.LastUnlockLevelClassicWT = IsSpecial ? UserProfile.CurrentLevel
             : UserProfile.CurrentLevel < UserProfile.TotalLevelClassicWT ? UserProfile.CurrentLevel + 1

@@ -70,7 +70,7 @@ public sealed class UntimedClassic : ClassicMode
     {
         Profile.PlayedLevelsList[1]++;
         var addsToGift = !IsSpecial && Store.GetClassicLevelData(UserProfile.CurrentLevel) is not { rewardGiven: > 0 };
-        LevelProgress.Record(Store.ClassicLevels, addsToGift);
+        RecordWin(addsToGift);
         Store.SavedGame.removeCurrentXmlProgress();
         var isFurther = OpenNextLevel(Store.UntimedCategories);
         UserProfile.LastUnlockLevelClassicWOT = IsSpecial ? UserProfile.CurrentLevel

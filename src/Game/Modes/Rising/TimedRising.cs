@@ -28,6 +28,8 @@ public sealed class TimedRising : RisingMode
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;
 
+    protected override bool IsReplay => Store.CheckIfLevelCompleted_UpWordTimer(UserProfile.CurrentLevel);
+
     protected override bool IsLesson => base.IsLesson || Constants.isHelpshow && Lesson.RisingClock.IsDue;
 
     protected override bool Moves => base.Moves && Screen.Clock.Left > 0;
@@ -89,7 +91,7 @@ public sealed class TimedRising : RisingMode
     {
         Store.UpdateAchievementsProgress(AchievementIds.TimedRisingLevelsWon);
         Profile.DoShow_NeedExtraTimePopup_Upword |= ++Profile.Counter_NeedExtraTimePoup_Upword > 2;
-        LevelProgress.Record(Store.UpWordTimerLevels, addsToGift: false);
+        LevelProgress.Record(Store.GetUpWordTimerLevelData(UserProfile.CurrentLevel), Store.UpdateXMlDataforUpWordTimerLevelData, addsToGift: false);
         UserProfile.LastUnlockLevelUpWord_Timer = Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalUpWardTimerLevels);
         return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelUpWord_Timer), AddsToGift: false);
     }

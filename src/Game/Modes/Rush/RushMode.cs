@@ -16,6 +16,8 @@ public sealed class RushMode : WordByWordMode
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalRushLevels;
 
+    protected override bool IsReplay => Store.CheckIfLevelCompleted_RushMode(UserProfile.CurrentLevel);
+
     protected override int OfferedSeconds => Config.rushmode_ingamewatchvideo_reward_sec.Item(Slot - 1, 10);
 
     protected override int LastSeconds => Config.rushmode_ingame_enable_watchvideo_button;
@@ -77,7 +79,7 @@ public sealed class RushMode : WordByWordMode
     static LevelProgress LevelResultForRushMode()
     {
         Store.UpdateAchievementsProgress(AchievementIds.RushLevelsWon);
-        LevelProgress.Record(Store.RushModeLevels, addsToGift: false);
+        LevelProgress.Record(Store.GetRushModeLevelData(UserProfile.CurrentLevel), Store.UpdateXMlDataforRushModeLevelData, addsToGift: false);
         UserProfile.LastUnlockLevelRushMode = Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalRushLevels);
         return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelRushMode), AddsToGift: true);
     }

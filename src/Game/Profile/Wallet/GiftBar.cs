@@ -14,17 +14,6 @@ public readonly record struct GiftBar(string Key)
 
     public static GiftBar Timed(int categoryId) => new($"Random_GiftBarAmout_{categoryId}");
 
-    /// <summary>The one that levels of the current mode fill.</summary>
-    public static GiftBar? Current => UserProfile.CurrentGameMode switch
-    {
-        GameMode.Classic_WithTimer => Timed(Categories.CurrentId),
-        GameMode.Classic_WithoutTimer => Untimed(UserProfile.mode, Categories.CurrentId),
-        GameMode.Casual => Casual,
-        GameMode.ExtraMode or GameMode.RushMode => Extramode,
-        GameMode.UpWord_NoTimer => UPNoTimer,
-        _ => null,
-    };
-
     public int Amount
     {
         get => Run.Current.Preferences.GetInt(Key);
