@@ -83,6 +83,20 @@ public class SyncTests : CloudStory
         Assert.Equal((550, 550), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 
+    [Fact]
+    public void A_write_whose_answer_was_lost_does_not_pass_for_a_change_on_another_machine()
+    {
+        Game.Sync();
+        Server.Meddle = (request, answer) => answer() is var given && request.Op == Op.Set ? Outcome.Failed : given;
+        Profile.UpdateTotalCoin(-10, CoinType.spentCoins);
+        Game.Sync();
+        Recover();
+        // As when a bet comes back: the wallet is again the one that was last confirmed.
+        Profile.UpdateTotalCoin(10, CoinType.freeCoins);
+        Game.Sync();
+        Assert.Equal((50, 50), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

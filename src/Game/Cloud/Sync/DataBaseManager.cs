@@ -272,6 +272,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>Notes that the cloud has the wallet as it is now, once a write has succeeded.</summary>
     Action<bool> Confirmation()
     {
+        // If the answer is lost, the cloud may have either wallet: being back at the confirmed one then proves nothing.
+        if (HasUnconfirmedChanges) Run.Preferences.Delete(ConfirmedKey);
+
         // An answer may come as the game ends, when no manager is left to ask.
         var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
         return isWritten =>
