@@ -121,6 +121,42 @@ public class ComputerMatchTests
     }
 
     [Fact]
+    public void Coins_that_go_to_another_machine_during_the_search_are_not_staked()
+    {
+        using var game = new Session();
+        game.OpenSearch();
+        game.Tap("Playbutton");
+        game.Wait(1);
+        Wallet.ResetCoins(4);
+        game.WaitForMatchBoard();
+        Assert.Equal(0, Coins);
+        game.FindInMatch();
+        game.WaitForResult();
+        Assert.Equal(8, Coins);
+    }
+
+    [Fact]
+    public void The_words_count_for_the_tournament_as_soon_as_the_result_is_fixed_and_no_word_shows_no_badge()
+    {
+        using var game = new Session();
+        game.JoinTournament();
+        game.Wait(4);
+        game.StartMatch();
+        game.FindInMatch();
+        game.WaitFor("result", () => State == States.ResultsCalculated);
+        var words = GamePlayer_Manager.LocalPlayer.score;
+        Assert.Equal((words, words), (StoredTournament.Score, Feat.Find(2)!.Progress));
+        game.WaitForResult();
+        Assert.Equal((words, true), (StoredTournament.Score, game.Sees($"+{words}")));
+
+        game.Back();
+        RemoteConfig.instance.multiplayer_totalTimeForGamePlayPart1 = 12;
+        game.StartMatch();
+        game.WaitForResult(atMost: 25);
+        Assert.Null(game.TryGet("EventContainer"));
+    }
+
+    [Fact]
     public void The_end_of_a_level_leads_straight_to_the_search()
     {
         using var game = new Session();

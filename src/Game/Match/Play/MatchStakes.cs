@@ -4,7 +4,7 @@ namespace MULTI_PLAYER;
 
 /// <summary>
 /// What a match costs and brings, each booked once and in the step that decides it: a life when the search starts, the bet when the
-/// countdown does, and pot, life and record when the result is fixed. The screens only show it.
+/// countdown does, and pot, life, record and tournament points when the result is fixed. The screens only show it.
 /// </summary>
 public sealed class MatchStakes : MatchService<MatchStakes>
 {
@@ -33,8 +33,7 @@ public sealed class MatchStakes : MatchService<MatchStakes>
         switch (entered)
         {
             case States.GamePlayCountDownStarted when staked is null:
-                staked = Bet;
-                UserProfile.Instance.UpdateTotalCoin(-Bet, CoinType.spentCoins);
+                TakeBet();
                 break;
             case States.ResultsCalculated when staked is { } bet:
                 Settle(bet, GamePlayer_Manager.I_mWinner);
@@ -45,12 +44,25 @@ public sealed class MatchStakes : MatchService<MatchStakes>
         }
     }
 
+    /// <summary>Since Play a sync may have brought a smaller wallet from the player's other machine.</summary>
+    void TakeBet()
+    {
+        var bet = Math.Min(Bet, UserProfile.Instance.GetTotalCoin());
+        staked = bet;
+        UserProfile.Instance.UpdateTotalCoin(-bet, CoinType.spentCoins);
+    }
+
     void Settle(int bet, int result)
     {
         Forget();
         Pay(Paid = result switch { 1 => 2 * bet, 0 => bet, _ => 0 });
         if (result == 1) LifeController.instance.OnLifeRefilled(1, true);
         UserProfile.Instance.UserProfileData_.setMultiplayerMatchResult(result);
+
+        var words = GamePlayer_Manager.LocalPlayer.score;
+        TournamentController.Instance.ScoreUpdate(words);
+        Run.Preferences.SetInt("ModeExplorerMultiplayer", 1);
+        LevelFeats.ReportMatch(words, isWon: result == 1);
     }
 
     static void Pay(int coins)

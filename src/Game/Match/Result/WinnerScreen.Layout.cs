@@ -17,7 +17,7 @@ public sealed partial class WinnerScreen
         // Handlers are bound once the screen is there to handle them.
         WinnerScreen winner = null!;
 
-        TournamentBadge.Add(screen, 24, 22);
+        if (GamePlayer_Manager.LocalPlayer.score > 0) TournamentBadge.Add(screen, 24, 22);
         screen.AddWallet(232, 28, 168, () => winner.onAddCoinsBtnPressed());
         var lives = LifePanel.Add(screen, 412, 28);
         screen.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => winner.onCloseBtnPressed());

@@ -103,10 +103,6 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     /// <summary>Tells the rest of the game of the match.</summary>
     void Report()
     {
-        var score = GamePlayer_Manager.LocalPlayer.score;
-        TournamentController.Instance.ScoreUpdate(score);
-        Run.Preferences.SetInt("ModeExplorerMultiplayer", 1);
-        LevelFeats.ReportMatch(score, isWon: IWon == 1);
         if (IWon == 0) Analytics.LogMultiplayerMatchTied();
         AdsManager.Instance.IncreaseAttemptCount();
         Constants.isNewOpponentBtnPressed = false;
