@@ -66,7 +66,7 @@ public abstract class CloudTests : IAsyncLifetime
         await Join(ann);
 
         Assert.Empty(await Done(bob, Op.Read, Tables.Profile, annsId));
-        Assert.Empty(await Done(bob, Op.Scan, Tables.SavedGames));
+        Assert.Empty(await Done(bob, Op.Read, Tables.SavedGames, "game"));
         Assert.Empty(await Done(bob, Op.Board, Tables.Slots, Week));
         Assert.Equal(Outcome.Missing, await Change(bob, new() { ["Score"] = 9 }));
         await Done(bob, Op.Set, Tables.Profile, annsId, new() { ["UniqueId"] = annsId, ["coins"] = 0 });
@@ -84,7 +84,7 @@ public abstract class CloudTests : IAsyncLifetime
             (Op.Delete, Tables.Profile), (Op.Add, Tables.Levels), (Op.Board, Tables.Profile), (Op.Read, Tables.Purchases), (Op.Scan, Tables.Feedback),
             (Op.Read, Tables.Exceptions), (Op.Set, Tables.CategoryCounters), (Op.Read, Tables.SaleCounters), (Op.Scan, Tables.Erasures),
             (Op.Scan, Tables.Slots), (Op.Add, Tables.Slots), (Op.Delete, Tables.Slots), (Op.Add, Tables.Tournaments), (Op.Put, Tables.Constants),
-            (Op.Set, Tables.SaleStamps), (Op.Put, Tables.Objects),
+            (Op.Set, Tables.SaleStamps), (Op.Scan, Tables.SavedGames),
         ];
         foreach (var (op, table) in forbidden)
             Assert.Equal((op, table, Outcome.Forbidden), (op, table, (await Ask(ann, op, table)).Outcome));
@@ -117,7 +117,7 @@ public abstract class CloudTests : IAsyncLifetime
         await Done(ann, Op.Put, Tables.SavedGames, "2", large);
 
         Assert.Equal(Outcome.Full, (await Ask(ann, Op.Put, Tables.SavedGames, "3", large)).Outcome);
-        Assert.Equal(2, (await Done(ann, Op.Scan, Tables.SavedGames)).Count);
+        Assert.Equal(2, (await Bodies()).Count);
         await Done(ann, Op.Put, Tables.SavedGames, "2", large);
         await Done(bob, Op.Put, Tables.SavedGames, "3", large);
     }

@@ -56,7 +56,6 @@ public sealed class OperatorTests : IDisposable
 
         Assert.Equal<Value>(["Google_Update_Version", "2.0"], Assert.Single(@operator.Constants()).Values);
         Assert.Equal("picture"u8.ToArray(), @operator.Object("Banner_1.jpg", default));
-        Assert.Superset(new HashSet<string> { "Banner_1.jpg", Operator.SaleSheet }, @operator.ObjectNames().ToHashSet());
         string[] noObjects = ["../constants.json", "..\\constants.json", folder["constants.json"], ".secret", "..", "", "none.png"];
         Assert.All(noObjects, name => Assert.Null(@operator.Object(name, default)));
     }

@@ -71,7 +71,6 @@ public class RoomTests
         {
             Assert.Equal(["1: first", "2 sets start=9", "1 sets start=7", "2: forged"], guest.Heard());
             Assert.Equal((4, 2.5, KeptForAll), (guest.Last!.Number, guest.Last.Time, guest.Last.Flags));
-            Assert.Equal("7"u8.ToArray(), guest.Seat.Props["start"]);
         }
     }
 

@@ -61,20 +61,19 @@ public sealed class Cloud(IDatabase database, Operator @operator)
 
         return request.Op switch
         {
-            Op.Scan => Answer.Of(await Scan(place, now)),
+            Op.Scan => Answer.Of(await Scan(request.Table, now)),
             Op.Read => await database.Read(records => records.Find(place)) is { } row ? Answer.Of(row) : Answer.Of(),
             Op.Delete => await database.Write(records => Delete(records, place)),
             _ => await database.Write(records => Change(records, place, request)),
         };
     }
 
-    async Task<IEnumerable<Row>> Scan(Place place, DateTime now) => place.Table switch
+    async Task<IEnumerable<Row>> Scan(string table, DateTime now) => table switch
     {
         Tables.Constants => @operator.Constants(),
         Tables.SaleStamps => @operator.SaleStamps(now),
-        Tables.Objects => @operator.ObjectNames().Select(name => new Row { ["Name"] = name }),
         Tables.Tournaments => [await WithPlayers(@operator.TournamentAt(now))],
-        _ => await database.Read(records => records.OfOwner(place.Owner, place.Table)),
+        _ => [],
     };
 
     async Task<Row> WithPlayers(Tournament tournament) => tournament.ToRow(await database.Read(records => records.Count(tournament.Id)));

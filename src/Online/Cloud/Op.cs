@@ -19,7 +19,7 @@ public enum Op
 
     Delete,
 
-    /// <summary>All rows of one of the operator's tables, or all own rows of another.</summary>
+    /// <summary>All rows of one of the operator's tables.</summary>
     Scan,
 
     /// <summary>The operator's file that the key names.</summary>

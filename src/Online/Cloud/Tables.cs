@@ -19,18 +19,15 @@ public static class Tables
     public const string Constants = "GLM_Constants";
     public const string SaleStamps = "DynamicSaleDetails";
 
-    /// <summary>Has a row with a "Name" for each of the operator's objects.</summary>
-    public const string Objects = "Objects";
-
     /// <summary>Null for a table that there isn't.</summary>
     internal static Op[]? Rights(string table) => table switch
     {
-        Profile or Levels or SavedGames or Achievements => [Op.Read, Op.Scan, Op.Put, Op.Set],
+        Profile or Levels or SavedGames or Achievements => [Op.Read, Op.Put, Op.Set],
         Purchases or Exceptions or Feedback or Support => [Op.Put, Op.Set],
         CategoryCounters or SaleCounters => [Op.Add],
         Erasures => [Op.Set, Op.Delete],
         Slots => [Op.Read, Op.Board, Op.Put, Op.Set],
-        Tournaments or Constants or SaleStamps or Objects => [Op.Scan],
+        Tournaments or Constants or SaleStamps => [Op.Scan],
         _ => null,
     };
 

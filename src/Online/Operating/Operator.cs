@@ -57,8 +57,6 @@ public sealed class Operator(string? overrides = null)
         return Encoding.UTF8.GetBytes(sheet);
     }
 
-    public IEnumerable<string> ObjectNames() => files.ObjectNames();
-
     Row Settings(string file) => CloudJson.ReadRow(files.Read(file)) ?? throw new IOException($"The operator's {file} is no flat JSON object.");
 
     static DateTime SaleStart(DateTime now) => MondayOf(now - LastZone).AddDays(5);

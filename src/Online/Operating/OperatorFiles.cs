@@ -5,8 +5,6 @@ namespace Gridlume.Online;
 /// <summary>The files of content/operator, which are built in. A folder laid out the same way overrides them one by one.</summary>
 sealed class OperatorFiles(string? overrides)
 {
-    const string Objects = "objects";
-
     static readonly Assembly BuiltIn = typeof(OperatorFiles).Assembly;
 
     public byte[]? Read(string path)
@@ -22,15 +20,7 @@ sealed class OperatorFiles(string? overrides)
         return bytes;
     }
 
-    public byte[]? ReadObject(string name) => IsPlain(name) ? Read($"{Objects}/{name}") : null;
-
-    public IEnumerable<string> ObjectNames()
-    {
-        var paths = BuiltIn.GetManifestResourceNames().Where(path => path.StartsWith(Objects + "/"));
-        if (overrides is not null && Path.Combine(overrides, Objects) is var folder && Directory.Exists(folder))
-            paths = paths.Concat(Directory.EnumerateFiles(folder));
-        return paths.Select(path => Path.GetFileName(path)).Where(IsPlain).Distinct().Order(StringComparer.Ordinal);
-    }
+    public byte[]? ReadObject(string name) => IsPlain(name) ? Read($"objects/{name}") : null;
 
     /// <summary>The name comes from a player: it must lead to no other folder, and to no hidden file.</summary>
     static bool IsPlain(string name) => name is [not '.', ..] && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '_' or '-');

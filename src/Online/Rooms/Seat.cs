@@ -12,7 +12,6 @@ public sealed class Seat : IDisposable
     readonly List<Packet> keptSent = [];
     readonly CatchedEvents keptReceived = new();
     readonly Dictionary<int, RoomPlayer> players = [];
-    readonly Dictionary<string, byte[]> props = [];
     readonly IReadOnlyDictionary<string, byte[]> ownProperties;
     IRoomLink link;
     Ticket? ticket;
@@ -33,9 +32,6 @@ public sealed class Seat : IDisposable
 
     /// <summary>All who have ever been in the room, oneself too, by actor.</summary>
     public IReadOnlyDictionary<int, RoomPlayer> Players => players;
-
-    /// <summary>The last write of each of the room's properties that has come back from the room.</summary>
-    public IReadOnlyDictionary<string, byte[]> Props => props;
 
     /// <summary>Seated, and connected as far as is known.</summary>
     public bool IsJoined => isWelcomed && !link.IsLost;
@@ -157,11 +153,6 @@ public sealed class Seat : IDisposable
             return null;
 
         keptReceived.AddToCatch(packet);
-        if (packet.Kind == Kind.RoomProps)
-        {
-            foreach (var (name, value) in packet.Values)
-                props[name] = value;
-        }
         return packet;
     }
 }

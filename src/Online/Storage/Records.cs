@@ -43,9 +43,6 @@ public sealed class Records
 
     internal Task DeleteAllOf(string owner) => Run("delete from records where owner = @p0", owner);
 
-    internal async Task<IEnumerable<Row>> OfOwner(string owner, string table) =>
-        (await Rows("select owner, body from records where owner = @p0 and tbl = @p1 order by key", owner, table)).Select(found => found.Row);
-
     internal Task<List<(string Owner, Row Row)>> OfEverybody(string table) => Rows("select owner, body from records where tbl = @p0", table);
 
     internal Task<List<(string Owner, Row Row)>> InSlotOf(Place place) => Rows(
