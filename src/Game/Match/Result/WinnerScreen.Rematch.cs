@@ -35,6 +35,13 @@ public sealed partial class WinnerScreen
         }
     }
 
+    /// <summary>There is somebody to play again: the computer, or a person who has seen the match to its end and is still there.</summary>
+    static bool HasOpponent =>
+        Client.InRoom
+        && (Client.IsOffline || RoomManager.instance.otherPlayerCount > 0)
+        && !UserProfile.Instance.OpponentLeftTheMatch
+        && !MatchVerdict.instance.isShownForcefully;
+
     public void OnRematchBtnPressed() => this.Press(OnRematchBtn, delay: 0);
 
     /// <summary>The opponent asks.</summary>

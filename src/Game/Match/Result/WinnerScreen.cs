@@ -64,17 +64,16 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         ConnectionManager.instance.OnDisconnect += OtherPlayerleft;
         payout = InputController.Hold(this);
         Chat.ComputerEmojis = () => rematchTimeIsUp ? [] : IWon switch { 1 => EmojiIdLos, -1 => EmojiIdWin, _ => EmojiIdTied };
-        Report();
     }
 
     protected override void OnStart()
     {
         StatesManager.currentState = States.OnWinnerScreenShown;
         InterstitalAdListener.OfferAtLevelEnd();
+        Report();
         Anims.Open(IWon);
         Start(CoinInCreaseCounter());
-        var isAlone = !Client.IsOffline && RoomManager.instance.otherPlayerCount == 0;
-        if (!CanPlayRematch || isAlone || !Client.InRoom || UserProfile.Instance.OpponentLeftTheMatch || MatchVerdict.instance.isShownForcefully) CloseRematch();
+        if (!CanPlayRematch || !HasOpponent) CloseRematch();
     }
 
     protected override void OnDisable()
@@ -100,7 +99,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         NativeShareController.Instance.ShareWithImage(words, false);
     }
 
-    /// <summary>Tells the rest of the game of the match.</summary>
+    /// <summary>Tells the rest of the game of the match. It counts towards the next ad, not the one that was just offered.</summary>
     void Report()
     {
         if (IWon == 0) Analytics.LogMultiplayerMatchTied();
