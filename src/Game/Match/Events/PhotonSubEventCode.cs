@@ -3,18 +3,6 @@ using MPLR_Integration;
 
 namespace MULTI_PLAYER;
 
-/// <summary>What kind of bytes a player sends through the room.</summary>
-public enum PhotonEventCode : byte
-{
-    None,
-    NormalEvent,
-    EventToOthersWithAck,
-    E3,
-
-    /// <summary>No event, but a sign of life: see <see cref="NPlayer"/>.</summary>
-    PlayerStream,
-}
-
 /// <summary>What an event says. The numbers go over the wire; those at the end are taken, but never sent.</summary>
 public enum PhotonSubEventCode : byte
 {

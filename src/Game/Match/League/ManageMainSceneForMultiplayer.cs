@@ -12,9 +12,3 @@ public sealed class ManageMainSceneForMultiplayer : Component
         MultiplayerButton.Active = ProfileButton.Active = MatchEntry.IsOffered;
     }
 }
-
-/// <summary>The same for any other button that leads to a match.</summary>
-public sealed class ManageMultiplayerButton : Component
-{
-    protected override void OnEnable() => Node.Active = MatchEntry.IsOffered;
-}

@@ -3,9 +3,6 @@ using Gridlume.Online;
 
 namespace MULTI_PLAYER;
 
-/// <summary>Bytes that a player sent. Who and when is the room's word.</summary>
-public readonly record struct RoomEvent(int Sender, double Time, byte Code, byte[] Content);
-
 /// <summary>
 /// The game's seat in a room, and the only class of the match that knows packets. What has arrived is handed out at the start of a
 /// frame, in the room's order; nothing comes back within the call that sends it.

@@ -42,7 +42,3 @@ public sealed class TestSettings
     /// <summary>Seconds for which a search waits for a person. Newcomers wait as long: two friends may both be new.</summary>
     public float opponentWaitTime => isTesterCopy && !playWithAI ? RemoteConfig.instance.multiplayer_opponentWaitTime : data._opponentWaitTime;
 }
-
-/// <summary>The settings that each kind of build is made with.</summary>
-/// <param name="server">The address of the rooms.</param>
-public sealed record MyBuilder(TestSettings final, TestSettings my, TestSettings testers, TestSettings live, string server);
