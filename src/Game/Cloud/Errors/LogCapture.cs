@@ -34,8 +34,9 @@ public sealed partial class LogCapture : Singleton<LogCapture>
     {
         if (!Constants.AWSSync || !MayReport || Run.Files.Read(FileName, LoadFromFile) is not { } filed) return;
         AttributeField[] fresh = [.. Cloud.OwnKey, ErrorRow.RegisterDate];
+        var row = filed.ConvertAll(field => Array.Find(fresh, now => now.fieldKey == field.fieldKey) ?? field);
         var files = Run.Files;
-        Cloud.InsertDataInAWS(Tables.Exceptions, [.. filed.Select(field => Array.Find(fresh, now => now.fieldKey == field.fieldKey) ?? field)], isStored =>
+        Cloud.InsertDataInAWS(Tables.Exceptions, row, isStored =>
         {
             if (isStored) files.Delete(FileName);
         });
@@ -57,7 +58,10 @@ public sealed partial class LogCapture : Singleton<LogCapture>
     static List<AttributeField>? LoadFromFile(byte[] contents)
     {
         var fields = JsonSerializer.Deserialize(contents, FiledErrorJson.Default.AttributeFieldListWrapper)?.list;
-        return fields is [_, ..] && fields.TrueForAll(field => field is { fieldKey: not null, fieldValue: not null } && field.ToValue() is not null) ? [.. fields.OfType<AttributeField>()] : null;
+        return fields is [_, ..] && fields.TrueForAll(IsWhole) ? [.. fields.OfType<AttributeField>()] : null;
+
+        // A text that isn't of its type throws here, where that counts as damage, and not as the row is sent.
+        static bool IsWhole(AttributeField? field) => field is { fieldKey: not null, fieldValue: not null } && field.ToValue() is not null;
     }
 
     void OnScreenChangedEvent(string name, bool opened) => ExceptionAccessible();

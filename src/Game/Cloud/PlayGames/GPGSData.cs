@@ -71,8 +71,16 @@ public sealed partial record GPGSData(
         ModeLevel.Rush.RaiseTo(RushLastUnlockedLevel);
         ModeLevel.Extra.RaiseTo(ExtraModeCompleteLevels);
         ModeLevel.Total.RaiseTo(TotalCompletedLevels);
-        if (CatDetailsList_WithTimer?.OfType<Timed>().Count(Merge) > 0) Store.UpdateWithTimerXMLData();
-        if (CatDetailsList_WithoutTimer?.OfType<Untimed>().Count(Merge) > 0) Store.UpdateWithoutTimerXMLData();
+        if (MergeEach(CatDetailsList_WithTimer, Merge)) Store.UpdateWithTimerXMLData();
+        if (MergeEach(CatDetailsList_WithoutTimer, Merge)) Store.UpdateWithoutTimerXMLData();
+    }
+
+    /// <summary>Answers, as each merge does, whether the device has come further by it.</summary>
+    static bool MergeEach<T>(List<T?>? categories, Func<T, bool> merge) where T : class
+    {
+        var isFurther = false;
+        foreach (var saved in categories?.OfType<T>() ?? []) isFurther |= merge(saved);
+        return isFurther;
     }
 
     /// <summary>Both kinds of level share one lock, so the timed record speaks for it.</summary>
@@ -83,12 +91,15 @@ public sealed partial record GPGSData(
         return own.RaiseTo(DifficultyType.WithTimer, saved._categoryLastUnlockedLevels, saved._collectedKeys);
     }
 
-    static bool Merge(Untimed saved) =>
-        Store.UntimedCategories.Categories.Find(category => category.categoryId == saved._categoryId) is { } own
-        && own.RaiseTo(DifficultyType.Easy, saved._lastUnlockedLevelEasy, saved._collectedKeysEasy)
-            | own.RaiseTo(DifficultyType.Medium, saved._lastUnlockedLevelMedium, saved._collectedKeysMedium)
-            | own.RaiseTo(DifficultyType.Hard, saved._lastUnlockedLevelHard, saved._collectedKeysHard)
-            | own.RaiseTo(DifficultyType.Extreme, saved._lastUnlockedLevelExtreme, saved._collectedKeysExtreme);
+    static bool Merge(Untimed saved)
+    {
+        if (Store.UntimedCategories.Categories.Find(category => category.categoryId == saved._categoryId) is not { } own) return false;
+        var isFurther = own.RaiseTo(DifficultyType.Easy, saved._lastUnlockedLevelEasy, saved._collectedKeysEasy);
+        isFurther |= own.RaiseTo(DifficultyType.Medium, saved._lastUnlockedLevelMedium, saved._collectedKeysMedium);
+        isFurther |= own.RaiseTo(DifficultyType.Hard, saved._lastUnlockedLevelHard, saved._collectedKeysHard);
+        isFurther |= own.RaiseTo(DifficultyType.Extreme, saved._lastUnlockedLevelExtreme, saved._collectedKeysExtreme);
+        return isFurther;
+    }
 
     static Timed Describe(CategoryDetails_WithTimer own) => new(
         own.categoryId, own.categoryName, own.orderId, own.isCategoryUnlocked, own.categoryTotalLevels, own.categoryLastUnlockedLevels,

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>What a won level does for the play-games achievements.</summary>
+/// <summary>What a won level or a match does for the play-games achievements. The text "txtFeat" and a number says what each asks for.</summary>
 public static class LevelFeats
 {
     const int LevelsWithoutPower = 4, ManyCategories = 50;

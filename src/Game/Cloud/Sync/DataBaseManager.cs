@@ -169,7 +169,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// <summary>No more frames may come to read and merge in, so what waits for a sync goes up as it is.</summary>
     void WriteBeforeLeaving()
     {
-        if (!isInStep || !IsPending(Sync) && !IsSyncing) return;
+        var hasNews = IsPending(Sync) || IsSyncing;
+        if (!isInStep || !hasNews) return;
         SyncGLMLevelData(known: []);
         if (HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
         GPGSHelper.Instance.Write();
@@ -241,7 +242,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     {
         var lead = profile.Number(ProfileRow.Games) - UserDataManager.instance.Wallet.TotalPlayedGames;
         var changedElsewhere = !HasUnconfirmedChanges && ProfileRow.SummaryOf(profile) != ProfileRow.Summary;
-        return Run.Preferences.Has(NewCodeKey) || lead > 0 || lead == 0 && changedElsewhere ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
+        var cloudWins = Run.Preferences.Has(NewCodeKey) || lead > 0 || (lead == 0 && changedElsewhere);
+        return cloudWins ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
     }
 
     void TakeWallet(CloudRow profile)

@@ -54,7 +54,7 @@ public static class ProfileRow
 
     /// <summary>A row that doesn't say how much was played, or has a count that is none, is as good as no row.</summary>
     public static bool IsSound(CloudRow? row) =>
-        row?.Number(Games) >= 0 && Counts.All(count => row.Find(count.Name) is null || row.Number(count.Name) >= (count.Name == Streak ? int.MinValue : 0));
+        row?.Number(Games) >= 0 && Counts.All(count => row.Find(count.Name) is not { } value || IsCount(count.Name, value.Whole));
 
     /// <param name="insertRequest">For a new row. An existing one keeps its coins to add and its erasure request, which others write.</param>
     public static List<AttributeField> GetUserDataAttributesForLaunch(bool insertRequest)
@@ -153,6 +153,8 @@ public static class ProfileRow
 
     static IEnumerable<AttributeField> Balances() =>
         Counts.Select(count => new AttributeField(count.Name, count.Of(Wallet))).Concat(Names.Select(name => new AttributeField(name.Name, name.Of(Wallet))));
+
+    static bool IsCount(string name, int? whole) => name == Streak ? whole is not null : whole >= 0;
 
     static string[] Items(string? list, char separator) => list is null or Unset ? [] : list.Split(separator, StringSplitOptions.RemoveEmptyEntries);
 

@@ -16,7 +16,14 @@ public sealed partial class TournamentController
     /// <summary>What the first places of this tournament win.</summary>
     public TournamentRewardDetail Rewards => TournamentRewardDetail.RewardListFill(StoredTournament.Reward);
 
-    static string DisplayName => UserProfile.Instance.UserProfileData_ is var wallet && HasNickname ? wallet.UserNickName : wallet.UserName;
+    static string DisplayName
+    {
+        get
+        {
+            UserProfile.Instance.GetDisplayName(out var name);
+            return name;
+        }
+    }
 
     static bool HasNickname => UserProfile.Instance.UserProfileData_.UserNickName is not ("" or UserProfileData.Unset);
 

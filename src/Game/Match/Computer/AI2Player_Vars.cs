@@ -32,7 +32,8 @@ public abstract class AI2Player_Vars : MatchListener
     {
         var profile = UserProfile.Instance;
         var (names, faces) = Run.Random.Next(2) == 0 ? (profile.AIPlayerNameList_F, AIAvatarImage_F) : (profile.AIPlayerNameList_M, AIAvatarImage_M);
-        var place = Run.Preferences.GetInt(NameKey) is var next and >= 0 && next < names.Count ? next : 0;
+        var place = Run.Preferences.GetInt(NameKey);
+        if (place < 0 || place >= names.Count) place = 0;
         Run.Preferences.SetInt(NameKey, place + 1);
         var league = Leagues.Clamp(profile.GetUserLeague(false) + Run.Random.Next(-2, 2));
         var card = PlayerCard.Make(profile.GetUserRank(false), league, names[place], names[place], new Avatar(AnyOf(faces), 1));

@@ -44,7 +44,8 @@ public sealed class MyPhotonEvents : MatchService<MyPhotonEvents>, IUpdate
 
     public void Update()
     {
-        if (Client.IsLinked && !Client.IsOffline && Now - probedAt >= (answeredAt > probedAt ? BetweenProbes : BetweenUnanswered)) Probe();
+        var pause = answeredAt > probedAt ? BetweenProbes : BetweenUnanswered;
+        if (isReady && !Client.IsOffline && Now - probedAt >= pause) Probe();
     }
 
     internal static void Send(PhotonEventData record, Receivers receivers, PhotonEventCode kind = PhotonEventCode.NormalEvent)

@@ -11,8 +11,12 @@ public static class Leagues
     public static int Clamp(int league) => Math.Clamp(league, 1, Top);
 
     /// <summary>Beyond the last threshold a player stays in the top league.</summary>
-    public static int Of(int rank) =>
-        rank <= 0 ? 1 : Clamp(Thresholds.FindIndex(threshold => threshold > rank) is >= 0 and var next ? next : Thresholds.Count - 1);
+    public static int Of(int rank)
+    {
+        if (rank <= 0) return 1;
+        var firstAbove = Thresholds.FindIndex(threshold => threshold > rank);
+        return Clamp(firstAbove >= 0 ? firstAbove : Thresholds.Count - 1);
+    }
 
     public static int FirstRank(int league) => Thresholds.ElementAtOrDefault(league - 1);
 

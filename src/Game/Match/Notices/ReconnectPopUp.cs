@@ -61,7 +61,7 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
         if (StatesManager.IsIdle || opponentFindScreen.instance is not null) return;
         var popup = Show();
         // On the result screen there is no match left to lose.
-        popup.Node.Opacity = StatesManager.currentState is States.ResultsCalculated or >= States.OnPreWinnerScreen ? 0 : 1;
+        popup.Node.Opacity = StatesManager.HasResult ? 0 : 1;
         popup.isTimedOut = true;
         popup.Message.setTextWithID("txtMatchTimedOut");
         popup.counterTxt.Node.Parent!.AddSign("Sign", 54, 54, GlyphKind.Close, 44, Palette.Rose);

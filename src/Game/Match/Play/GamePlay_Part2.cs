@@ -10,11 +10,11 @@ public static class GamePlay_Part2
     {
         if (!StatesManager.isPlaying || MatchMode.instance is not { } board) return;
         var word = board.Grid.filledWords.First(word => word.Text == found.Text);
-        GamePlayer_Manager.GetOpponent_Vs2Player.AddScore(1);
+        GamePlayer_Manager.InCreasePlayerScore(GamePlayer_Manager.GetOpponent_Vs2Player.userId, 1);
         if (word.isCompleted)
         {
             // Both found it at nearly the same moment, and the room heard the other one first.
-            GamePlayer_Manager.LocalPlayer.AddScore(-1);
+            GamePlayer_Manager.InCreasePlayerScore(GamePlayer_Manager.localPlayerId, -1);
             board.HandOver(word);
         }
         else

@@ -15,7 +15,7 @@ public sealed class MP_TimerController : MatchService<MP_TimerController>, IUpda
 
     public bool IsTicking { get; private set; }
 
-    public string Text => TimeSpan.FromSeconds(RemainingTime) is var time ? $"{(int)time.TotalMinutes:00}:{time.Seconds:00}" : "";
+    public string Text => $"{(int)RemainingTime / 60:00}:{(int)RemainingTime % 60:00}";
 
     public void StartTimer() => IsTicking = true;
 

@@ -69,8 +69,7 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
     void CallOff()
     {
         ConnectionManager.instance.Disconnect();
-        var state = StatesManager.currentState;
-        if (state is States.ResultsCalculated or >= States.OnPreWinnerScreen and < States.OpponentScreenForRematch) return;
+        if (StatesManager.HasResult) return;
         MatchStakes.instance.GiveBack();
         StatesManager.currentState = StatesManager.IsFinderScreen ? States.Aborted_OnOpponentSearchScreen : States.ExitFromRunningGame;
         Toast.Show(new Icon(IconKind.Duo, 74), "txtMatchCalledOff", "txtMatchCalledOffInfo");

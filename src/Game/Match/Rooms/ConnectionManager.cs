@@ -83,7 +83,7 @@ public sealed class ConnectionManager : Data_ConnectionManager
         var hasLeft = code switch
         {
             // Players speak for themselves only. The own game may say it of an opponent whom it has timed out.
-            PhotonSubEventCode.PlayerLeft => record["leavG0"] is int actor && record.Sender_IsMe != (actor == record.senderActor),
+            PhotonSubEventCode.PlayerLeft when record["leavG0"] is int actor => record.Sender_IsMe ? actor != Client.Me.Actor : actor == record.senderActor,
             // Whoever puts out a player who was there all the time has ended the match alone.
             PhotonSubEventCode.I_M_KickedOut => !record.Sender_IsMe && !MyPhotonEvents.instance.isKickedout && !WasAwayTooLong,
             _ => false,

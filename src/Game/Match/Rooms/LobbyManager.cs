@@ -15,7 +15,8 @@ public sealed class LobbyManager : MatchService<LobbyManager>
     public void Join(IRooms rooms, bool isOffline)
     {
         Client.Seek(rooms, isOffline);
-        Interlocked.Exchange(ref once, null).Raise();
+        (var listeners, once) = (once, null);
+        listeners.Raise();
         OnLobbyJoined.Raise();
     }
 }

@@ -58,6 +58,9 @@ public static class StatesManager
     /// <summary>The players have begun, and the result isn't fixed yet.</summary>
     public static bool IsUndecided => currentState is States.IsPlaying or States.OnComletedLastWord or States.OnTimeUp;
 
+    /// <summary>The result is fixed and booked, and no rematch has begun.</summary>
+    public static bool HasResult => AlreadyResultCalculated || currentState is >= States.OnPreWinnerScreen and < States.OpponentScreenForRematch;
+
     static Machine State => Run.Current.State<Machine>();
 
     public static bool IsOneTimeState(States state) => state is States.ResultsCalculated or States.OnWinnerScreenShown or States.OnOpponentLeftMatch;
