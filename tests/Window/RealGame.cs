@@ -8,7 +8,7 @@ namespace Gridlume.WindowTest;
 /// <summary>The program crashed or logged an error. No second try excuses that.</summary>
 sealed class GameFault(string message) : Exception(message);
 
-/// <summary>The real program in a real window, played with the mouse by the tools that a person at the screen would be replaced by.</summary>
+/// <summary>The real program in a real window, played by xdotool as a person would with the mouse.</summary>
 sealed class RealGame : IDisposable
 {
     /// <summary>A published program, where the variable GRIDLUME names one; else the one that was built with this test.</summary>
@@ -29,8 +29,7 @@ sealed class RealGame : IDisposable
             if (line.Data.StartsWith("[error]") || line.Data.StartsWith("[exception]")) errors.Add(line.Data);
         };
         process.BeginErrorReadLine();
-        // Without a limit, a game that never comes up would be waited for for ever.
-        window = Tool("timeout", $"30 xdotool search --sync --all --onlyvisible --pid {process.Id} --name ^Gridlume$").Split('\n')[0];
+        window = WaitForWindow();
     }
 
     /// <summary>Puts the window at the top of the screen, in the shape of the canvas.</summary>
@@ -93,6 +92,20 @@ sealed class RealGame : IDisposable
     {
         if (!process.HasExited) process.Kill();
         process.Dispose();
+    }
+
+    /// <summary>A game that doesn't come up in time is ended, or it would stand in the way of the next try.</summary>
+    string WaitForWindow()
+    {
+        try
+        {
+            return Tool("timeout", $"30 xdotool search --sync --all --onlyvisible --pid {process.Id} --name ^Gridlume$").Split('\n')[0];
+        }
+        catch (InvalidOperationException)
+        {
+            Dispose();
+            throw;
+        }
     }
 
     void MoveTo(Vector2 point) => Tool("xdotool", Move(point, Size));
