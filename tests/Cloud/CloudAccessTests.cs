@@ -73,6 +73,18 @@ public class CloudAccessTests : CloudStory
         Assert.Equal([1, 1, 15], new[] { "GoogleUpdateAppAccess", "IsEnableFaceBook", "DynamicSaleAutoOpenTime" }.Select(key => Stored.GetInt(key)));
     }
 
+    [Theory]
+    [InlineData("999.0", "https://store.example/gridlume", "UpdateAvailable")]
+    [InlineData("0.0.1000", "https://store.example/gridlume", "MainScreen")]
+    [InlineData("999.0", "", "MainScreen")]
+    public void A_newer_version_is_offered_where_there_is_a_page_to_get_it_from(string version, string page, string top)
+    {
+        Game.Sync();
+        Settings.Set("storePage", page);
+        DataBaseManager.Instance.FillGLMConstantsData([new() { ["ConstantName"] = "Google_Update_Version", ["ConstantValue"] = version }]);
+        Assert.Equal(top, Top);
+    }
+
     [Fact]
     public void Share_banners_go_on_with_the_first_that_is_missing()
     {

@@ -48,6 +48,20 @@ public class LogCaptureTests : CloudStory
         Assert.Equal(1, Assert.Single(Rows).Number("QueryId"));
     }
 
+    [Fact]
+    public void An_error_in_reporting_an_error_is_not_reported_in_its_turn()
+    {
+        Game.Sync();
+        Server.Meddle = (_, _) =>
+        {
+            Fail($"While reporting {Rows.Count()}");
+            throw new InvalidOperationException("Unsendable");
+        };
+        Fail("First");
+        Recover();
+        Assert.Contains("First", Assert.Single(Rows).Text("LogString"));
+    }
+
     void Fail(string message)
     {
         Game.Run.Log.Exception(new InvalidOperationException(message));
