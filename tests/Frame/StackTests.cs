@@ -106,16 +106,31 @@ public class StackTests
         session.Tap("btnNext");
         session.Wait(1);
 
-        // The machine holds its breath: the gate is open again before the first press has acted.
         session.Tap("btnClose");
-        session.Run.Frame(1);
-        session.Tap("btnClose");
+        StackManager.Instance.SpawnUIScreen("GameQuitScreen");
         session.Wait(1);
+        Assert.Equal("MainScreen SettingsScreen LanguageScreen GameQuitScreen", Names());
+    }
+
+    [Theory]
+    [InlineData("a long frame")]
+    [InlineData("an absence")]
+    public void The_gate_stays_closed_until_a_press_has_acted_whatever_time_passes_without_the_game(string gap)
+    {
+        using var session = new Session();
+        session.Wait(1);
+        session.Tap("btnSettings");
+        if (gap == "a long frame") session.Run.Frame(5);
+        else session.Run.Rest(5);
+        Assert.False(InputController.CanInput);
+
+        session.Back();
+        session.WaitFor("open gate", () => InputController.CanInput);
         Assert.Equal("MainScreen SettingsScreen", Names());
     }
 
     [Fact]
-    public void The_gate_reopens_by_real_time_and_the_last_request_wins()
+    public void The_gate_reopens_while_the_game_time_is_stopped_and_the_last_request_wins()
     {
         using var session = Start();
         var gate = InputController.Instance;

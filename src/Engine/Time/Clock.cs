@@ -9,6 +9,9 @@ public sealed class Clock(DateTimeOffset start)
     /// <summary>Seconds of game time. Stands still while <see cref="Scale"/> is 0.</summary>
     public double Time { get; private set; }
 
+    /// <summary>What <see cref="Time"/> would be at a scale of 1: it goes on while that is stopped, but never leaps ahead of it.</summary>
+    public double UnscaledTime { get; private set; }
+
     /// <summary>Seconds since the start, whatever the game does.</summary>
     public double RealTime { get; private set; }
 
@@ -38,5 +41,6 @@ public sealed class Clock(DateTimeOffset start)
         RealDelta = (float)Math.Min(seconds, LongestStep);
         Delta = RealDelta * Scale;
         Time += Delta;
+        UnscaledTime += RealDelta;
     }
 }

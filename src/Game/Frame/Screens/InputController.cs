@@ -13,7 +13,10 @@ public sealed class InputController : Singleton<InputController>
 
     sealed class Gate
     {
-        /// <summary>By real time, so that it reopens however slow the game's time runs, and whatever becomes of this component.</summary>
+        /// <summary>
+        /// By unscaled time: it reopens while the game's time is stopped, but a long frame or an absence can't open it before what it
+        /// was closed for has happened.
+        /// </summary>
         public double ClosedUntil;
         public bool IsLoading;
         public readonly Holds Holds = new();
@@ -26,7 +29,7 @@ public sealed class InputController : Singleton<InputController>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
     public static bool CanInput =>
-        !State.IsLoading && Run.Current.Clock.RealTime >= State.ClosedUntil && !IsHeld && !GameUIController.Instance.IsLoading;
+        !State.IsLoading && Run.Current.Clock.UnscaledTime >= State.ClosedUntil && !IsHeld && !GameUIController.Instance.IsLoading;
 
     /// <summary>Something is under way that keeps the gate closed for as long as it takes.</summary>
     public static bool IsHeld => State.Holds.IsHeld;
@@ -50,7 +53,7 @@ public sealed class InputController : Singleton<InputController>
     public void EnableInput() => State.ClosedUntil = 0;
 
     /// <summary>Closes the gate for some seconds. The last call wins, whether it asks for more time or less.</summary>
-    public void DisableInputForDelay(float delay) => State.ClosedUntil = Run.Clock.RealTime + (delay == UsualDelay ? UsualTime : delay);
+    public void DisableInputForDelay(float delay) => State.ClosedUntil = Run.Clock.UnscaledTime + (delay == UsualDelay ? UsualTime : delay);
 
     protected override void OnEnable() => Run.KeyPressed += OnKey;
 
