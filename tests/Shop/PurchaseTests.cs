@@ -77,6 +77,23 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_purchase_that_is_answered_during_a_video_is_thanked_for_after_the_video_is()
+    {
+        Game.ReadyVideo();
+        Buy("coin1", StoreBehavior.AnswerLate);
+        StackManager.Instance.SpawnUIScreen("P_KeyPurchase1");
+        Game.Wait(TestStore.LateSeconds - 5);
+        Game.Tap("videoButton");
+        Game.WatchVideo();
+        Game.Wait(3);
+        Assert.Equal(["MainScreen", "P_KeyPurchase1", "P_ThankYou"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+        Assert.True(Game.Sees("+ 1") && !Game.Sees("+ 100"));
+
+        Press("btnOk");
+        Game.WaitFor("second thank-you", () => Game.Sees("+ 100"));
+    }
+
+    [Fact]
     public void A_match_is_offered_no_video_for_a_failed_purchase()
     {
         Game.ReadyVideo();

@@ -22,7 +22,12 @@ public static class Thanking
     {
         if (location is not null) Analytics.LogWatchVideoOtherLocationEvent(location);
         InputController.Instance.DisableInputForDelay(2);
-        shop.After(.5f, show);
+        // The thank-you for a purchase that was answered during the video waits for this one.
+        var turn = InputController.Hold(shop);
+        shop.After(.5f, () =>
+        {
+            using (turn) show();
+        });
     }
 
     /// <summary>Puts a reward into the wallet. What was bought for money isn't among them: the purchase manager has credited that.</summary>
