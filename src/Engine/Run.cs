@@ -21,7 +21,7 @@ public sealed class Run : IDisposable
         current = this;
         Clock = new(options.Now);
         Platform = options.Platform;
-        Random = options.Seed is { } seed ? new(seed) : new();
+        (Random, Ambience) = options.Seed is { } seed ? (new Random(seed), new Random(~seed)) : (new(), new());
         DataFolder = Path.GetFullPath(options.DataFolder);
         Cache = new(DataFolder);
         Log.Written += options.Logged;
@@ -63,7 +63,7 @@ public sealed class Run : IDisposable
     public Random Random { get; }
 
     /// <summary>For effects and ambience, which must not change what the rules draw.</summary>
-    public Random Ambience { get; } = new();
+    public Random Ambience { get; }
 
     public Pointer Pointer => touch.Pointer;
 
