@@ -9,7 +9,7 @@ public sealed class GDPRScreen : Component
     {
         var screen = new Node("GDPRScreen");
         var question = screen.Add<GDPRScreen>();
-        var sheet = screen.AddQuestion(364, "txtYourPrivacy", "txtPrivacyFree");
+        var sheet = screen.AddQuestion(364, "txtYourPrivacy", "txtPrivacyAgree");
         sheet.AddButton("btnYes", 32, 164, 480, 104, Tone.Gold, "txtAgree", 44, question.OnYesPressed);
         sheet.AddLegalLinks(312, question.OnPrivacyPolicyClick, question.OnTermsOfServiceClick);
         return screen;
