@@ -45,6 +45,8 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("Find every word", 100, 30, false, "Find every word", 13)]
     [InlineData("Find every word", 100, 60, true, "Find every|word", 20)]
     [InlineData("Find every word on the board", 100, 60, true, "Find every|word on|the board", 15)]
+    [InlineData("Take your time. The timer waits for you.", 300, 60, true, "Take your time.|The timer waits for you.", 20)]
+    [InlineData("Go! The timer won't wait for you at all.", 300, 60, true, "Go! The timer won't|wait for you at all.", 20)]
     [InlineData("Find\nevery word", 600, 60, true, "Find|every word", 20)]
     public void A_text_wraps_and_shrinks_until_it_fits(string text, float width, float height, bool wraps, string lines, int size)
     {

@@ -43,10 +43,10 @@ public class Text : Graphic
     public bool IsPlain { get => isPlain; set => Set(ref isPlain, value); }
 
     /// <summary>Width of the longest line, as it would be without any limit.</summary>
-    public float PreferredWidth => preferredWidth ??= Lines(size, float.MaxValue).Max(l => l.Width);
+    public float PreferredWidth => preferredWidth ??= Lines(value, size, float.MaxValue).Max(l => l.Width);
 
     /// <summary>How high it is when it wraps at a width, in its full size.</summary>
-    public float HeightAt(float width) => Lines(size, width).Sum(l => l.Height);
+    public float HeightAt(float width) => Lines(value, size, width).Sum(l => l.Height);
 
     /// <summary>The size that it is shown in.</summary>
     public float FittedSize => Fit().Size;
@@ -97,14 +97,18 @@ public class Text : Graphic
     List<Line> Balanced(List<Line> lines, float fitted)
     {
         const float step = 12;
-        while (lines.Count > 1)
+        if (lines.Count == 1) return lines;
+        // Best of all, each sentence begins a line.
+        var text = value.Replace(". ", ".\n").Replace("! ", "!\n").Replace("? ", "?\n");
+        if (Lines(text, fitted, madeFor.X) is var sentences && sentences.Count == lines.Count) lines = sentences;
+        else text = value;
+        while (true)
         {
             var widest = lines.Max(l => l.Width);
-            var narrower = Lines(fitted, widest - step);
-            if (narrower.Count > lines.Count || narrower.Max(l => l.Width) >= widest) break;
+            var narrower = Lines(text, fitted, widest - step);
+            if (narrower.Count > lines.Count || narrower.Max(l => l.Width) >= widest) return lines;
             lines = narrower;
         }
-        return lines;
     }
 
     /// <summary>The lines in the largest size that fits.</summary>
@@ -114,7 +118,7 @@ public class Text : Graphic
         var (width, height) = (Node.Width > 0 ? Node.Width : float.MaxValue, Node.Height > 0 ? Node.Height : float.MaxValue);
         while (true)
         {
-            var lines = Lines(fitted, wraps ? width : float.MaxValue);
+            var lines = Lines(value, fitted, wraps ? width : float.MaxValue);
             var widest = lines.Max(l => l.Width);
             var fits = widest <= width + .5f && (!wraps || lines.Sum(l => l.Height) <= height + .5f);
             if (fits || fitted <= minSize) return (lines, fitted, fits);
@@ -124,7 +128,7 @@ public class Text : Graphic
 
     sealed record Line(List<Stretch> Runs, float Width, float Height);
 
-    List<Line> Lines(float fitted, float maxWidth)
+    List<Line> Lines(string text, float fitted, float maxWidth)
     {
         var lines = new List<Line>();
         var runs = new List<Stretch>();
@@ -156,8 +160,8 @@ public class Text : Graphic
             (runs, width, tallest) = ([], 0, 0);
         }
 
-        var style = new Stretch(value, Font, size, color);
-        foreach (var run in isPlain ? [style] : Markup.Read(value, style, BoldFont))
+        var style = new Stretch(text, Font, size, color);
+        foreach (var run in isPlain ? [style] : Markup.Read(text, style, BoldFont))
         {
             var rows = run.Text.Split('\n');
             for (var i = 0; i < rows.Length; i++)
