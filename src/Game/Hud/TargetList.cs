@@ -20,6 +20,8 @@ public sealed class TargetList : Component, ITargets
 
     public TargetLabel? this[string word] => Labels.FirstOrDefault(label => label.Word == word);
 
+    float Room => Node.Width - 2 * Margin;
+
     /// <summary>The list in its well, below the board.</summary>
     public static TargetList Add(Node foot, float x, float width) =>
         foot.AddSurface("TargetwordContainer", x, 880, width, 120, (w, h) => new Well(w, h)).Node.Add<TargetList>();
@@ -75,30 +77,37 @@ public sealed class TargetList : Component, ITargets
     }
 
     /// <summary>
-    /// A table: each column as wide as its longest word, the room that is left shared out between them. Only words too long for that
-    /// make the letters smaller.
+    /// Rows with equally many words form a table, and each table stands in the middle. Only words too long for that make the letters
+    /// smaller, in all rows alike.
     /// </summary>
     void Arrange()
     {
-        // The fullest row on top, so that the table ends as a text does.
+        // The fullest row on top, so that the list ends as a text does.
         List<TargetLabel>[] used = [.. rows.Where(row => row.Count > 0).OrderByDescending(row => row.Count)];
         if (used.Length == 0) return;
-        var width = Node.Width - 2 * Margin;
-        float[] columns = [.. Enumerable.Range(0, used.Max(row => row.Count)).Select(column => used.Max(row => row.ElementAtOrDefault(column)?.Length ?? 0))];
-        var share = Math.Min(1, (width - Gap * (columns.Length - 1)) / columns.Sum());
-        var spare = width - columns.Sum() * share;
-        var gap = Math.Clamp(spare / columns.Length, Gap, WidestGap);
+        var tables = used.GroupBy(row => row.Count).ToDictionary(table => table.Key, ColumnsOf);
+        var share = tables.Values.Min(columns => Math.Min(1, (Room - Gap * (columns.Length - 1)) / columns.Sum()));
         var rowHeight = Node.Height / (used.Length + .4f);
         foreach (var (line, row) in used.Index())
+            Place(row, tables[row.Count], share, ((used.Length - 1) / 2f - line) * rowHeight, rowHeight);
+    }
+
+    /// <summary>Each column is as wide as its longest word.</summary>
+    static float[] ColumnsOf(IGrouping<int, List<TargetLabel>> table) =>
+        [.. Enumerable.Range(0, table.Key).Select(column => table.Max(row => row[column].Length))];
+
+    /// <summary>The room that the columns leave is shared out between them.</summary>
+    void Place(List<TargetLabel> row, float[] columns, float share, float y, float height)
+    {
+        var length = columns.Sum() * share;
+        var gap = Math.Clamp((Room - length) / columns.Length, Gap, WidestGap);
+        var x = -(length + gap * (columns.Length - 1)) / 2;
+        foreach (var (label, column) in row.Zip(columns))
         {
-            var x = (spare - gap * (columns.Length - 1) - width) / 2;
-            foreach (var (label, column) in row.Zip(columns))
-            {
-                label.Fit(share);
-                label.Node.Size = new(column * share + Gap, rowHeight);
-                label.Node.Position = new(x + column * share / 2, ((used.Length - 1) / 2f - line) * rowHeight);
-                x += column * share + gap;
-            }
+            label.Fit(share);
+            label.Node.Size = new(column * share + Gap, height);
+            label.Node.Position = new(x + column * share / 2, y);
+            x += column * share + gap;
         }
     }
 }
