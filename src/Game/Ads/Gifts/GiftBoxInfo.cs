@@ -29,8 +29,8 @@ public sealed class GiftBoxInfo : Component
         var (_, sheet) = screen.AddPopup(MathF.Round((Stage.Height - height) / 2), height);
         sheet.AddTitle("txtNextGift");
         sheet.AddClose("btnClose", info.OnCloseButtonPressed);
-        sheet.AddPicture("Gift", 272, 120, new Gift(GiftColor.Rose, 112));
-        sheet.AddText("Text", 40, 184, 464, 60, Label.Reading("txtGiftInfo", Palette.QuietOnPaper));
+        sheet.AddPicture("Gift", 272, 112, new Gift(GiftColor.Rose, 112));
+        sheet.AddText("Text", 40, 178, 464, 60, Label.Reading("txtGiftInfo", Palette.QuietOnPaper));
         foreach (var (i, percent) in shares.Index()) AddRow(sheet, i, percent);
         return screen;
     }

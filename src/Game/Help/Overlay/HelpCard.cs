@@ -28,7 +28,7 @@ public abstract class HelpCard(Lesson lesson, string title, string text, string 
         var (_, sheet) = screen.AddPopup(280, 576);
         sheet.AddTitle(title);
         var word = LocaleManager.Instance.GetTextFromID(letters).Replace(" ", "");
-        AddTarget(sheet.AddSurface("Target", 132, 68, 280, 72, (w, h) => new Well(w, h)).Node, word.ToUpperInvariant());
+        AddTarget(sheet.AddSurface("Target", 132, 68, 280, 72, (w, h) => new Well(w, h) { OnPaper = true }).Node, word.ToUpperInvariant());
         var row = sheet.AddSurface("TextContent", 32, 160, 480, 124, (w, h) => new Sheet(w, h, 24, 6) { Color = BoardColor.Choices[0] }).Node;
         var light = row.Add("light").Add<SelectionLine>();
         BoardLetter[] cells = [.. word.PadRight(Cells, 'K').Take(Cells).Select((letter, column) => AddCell(row, column, letter))];

@@ -11,7 +11,7 @@ public sealed class QuitLevelScreen : Component
         var sheet = screen.AddPopup(350, 416).Sheet;
         screen.HideBoard();
         sheet.AddTitle("txtLeaveLevel");
-        sheet.AddTreasure("EventScore", 72, 128, new Icon(IconKind.Star, 88), $"{score}");
+        sheet.AddTreasure("EventScore", 72, 128, new Icon(IconKind.Trophy, 88), $"{score}");
         sheet.AddText("Text", 32, 222, 480, 44, Label.Reading(LevelExit.Warning(score), Palette.QuietOnPaper));
         sheet.AddButton("btnYes", 32, 284, 232, 92, Tone.Dusk, "txtLeave", 36, question.OnYesPressed);
         sheet.AddButton("btnNo", 280, 284, 232, 92, Tone.Gold, "txtStay", 36, question.OnNoPressed);

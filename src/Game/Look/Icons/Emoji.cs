@@ -83,8 +83,8 @@ public sealed record Emoji(EmojiKind Kind, float Width) : Figure(Width)
     {
         var hand = Shape.Rect(-7, -2, 24, 21, 6).Or(Shape.Line("M-1 2L6-15.4", 9.6f)).Or(Shape.Rect(2, -5, 17, 8.4f, 4.2f));
         canvas.Solid(Shape.Rect(-20.5f, -2.4f, 12, 22.4f, 3.6f), Hue.Rose, 1.6f, .45f);
-        canvas.Solid(hand.Soft(1.6f, 1.6f), Hue.Skin, 2, .9f);
-        canvas.Trace("M8.4 4.4H15.4M8.4 9.4H15M8.4 14.2H14", Hue.Wood.Light.Fade(.8f), 1.6f);
+        canvas.Solid(hand.Soft(1.6f, 1.6f), Hue.Sun, 2, .75f);
+        canvas.Trace("M8.4 4.4H15.4M8.4 9.4H15M8.4 14.2H14", Palette.GoldDeep, 1.6f);
     }
 
     static void Love(SKCanvas canvas)
@@ -97,8 +97,8 @@ public sealed record Emoji(EmojiKind Kind, float Width) : Figure(Width)
     static void Victory(SKCanvas canvas)
     {
         canvas.Solid(Shape.Rect(-9.4f, 14.4f, 18.8f, 8, 3), Hue.Rose, 1.4f, .4f, .3f);
-        canvas.Solid(Shape.Line("M4 2L10.4-17", 8.4f).Mirrored().Or(Shape.Rect(-11, -1, 22, 18, 7.4f)).Soft(1.2f, 1), Hue.Skin, 2, .9f);
-        canvas.Solid(Shape.Line("M-8 8.4L6 5.4", 7.6f), Hue.Skin, 1.2f, .9f, .3f);
+        canvas.Solid(Shape.Line("M4 2L10.4-17", 8.4f).Mirrored().Or(Shape.Rect(-11, -1, 22, 18, 7.4f)).Soft(1.2f, 1), Hue.Sun, 2, .75f);
+        canvas.Solid(Shape.Line("M-8 8.4L6 5.4", 7.6f), Hue.Sun, 1.2f, .75f, .3f);
         canvas.Trace("M0-17V-22M-17.4-20L-20-23M17.4-20L20-23", Hue.Sun.Main, 3);
     }
 
@@ -144,9 +144,9 @@ public sealed record Emoji(EmojiKind Kind, float Width) : Figure(Width)
     {
         canvas.Mirrored(() => canvas.Placed(10.4f, 1, 1, 14, () =>
         {
-            canvas.Trace("M0 5V16M-5 17H5", Hue.Silver.Light, 3);
+            canvas.Trace("M0 5V16M-5 17H5", Hue.Silver.Deep, 3);
             var glass = Shape.Svg("M-7-17H7Q8 5 0 6.4Q-8 5-7-17Z").Soft(1.4f);
-            canvas.Solid(glass, Hue.Snow, 1.4f, .8f, .2f);
+            canvas.Solid(glass, Hue.Silver, 1.4f, .8f, .2f);
             canvas.Within(glass, () => canvas.Flat(Shape.Rect(-9, -9, 18, 16), Hue.Sun.Light, Hue.Gold.Main));
             canvas.Trace("M-2-4V-4M2 0V0", SKColors.White, 2.2f);
         }));

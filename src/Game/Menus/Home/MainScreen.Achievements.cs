@@ -8,7 +8,6 @@ public sealed partial class MainScreen
     const string HintsKey = "achHelpDisplayCnt";
     const int MostHints = 2;
 
-    /// <summary>It lies over the game's name, so it doesn't stay.</summary>
     const float HintTime = 6;
 
     public required Badge achievementNotification { get; init; }
@@ -56,9 +55,11 @@ public sealed partial class MainScreen
 
     static Node AddRewardHint(Node button, Action touched)
     {
-        const float width = 340, height = 60;
-        var hint = button.AddButton("ach-help-container", 88, 6, width, height, Tone.Rose, touched, corner: 28).Node;
-        hint.AddRow("Row", 14, 0, width - 36, height - 4, new Sign(GlyphKind.Back, 28), new Label("txtRewardWaits", 25)).Gap = 8;
+        // It fits between the purses and the game's name, and points down at the button.
+        const float width = 300, height = 42;
+        var hint = button.AddButton("ach-help-container", 80, -42, width, height, Tone.Rose, touched).Node;
+        hint.AddSign("Sign", 22, 19, GlyphKind.Back, 26).Node.Rotation = 45;
+        hint.AddText("Text", 40, 0, width - 56, height - 4, new("txtRewardWaits", 21));
         (hint.Layer, hint.Active) = (2, false);
         return hint;
     }

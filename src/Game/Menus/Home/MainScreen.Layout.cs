@@ -45,8 +45,8 @@ public sealed partial class MainScreen
         classic.Node.AddPicture("Light", 296, 80, new Gleam(592, 160, 32, 0xFFFFF8D8, Palette.Gold, 456, 54, 240, .75f));
         var teaser = classic.Node.AddPicture("Board", 452, 68, LocaleManager.Instance.GetSpriteFromID("Home", "Teaser")!);
         teaser.Node.Add(new LocaleImage { loadFolderName = "Home", imageID = "Teaser" });
-        classic.Node.AddText("Title", 32, 24, 290, 76, new("txtClassic", 56) { Align = Align.Start });
-        var left = classic.Node.AddText("Info", 34, 94, 290, 56, Label.Reading("txtClassicInfo", 0xFF7A3C0C));
+        classic.Node.AddText("Title", 32, 20, 290, 76, new("txtClassic", 56) { Align = Align.Start });
+        var left = classic.Node.AddText("Info", 34, 90, 290, 56, Label.Reading("txtClassicInfo", 0xFF7A3C0C));
         (left.Align, left.VerticalAlign) = (Align.Start, Align.Start);
 
         var casual = panel.AddModeCard("btnCasual", 24, 560, 288, 120, IconKind.Cup, 0xFFFF86B8, "txtCasual", "txt_levelNo");
@@ -124,7 +124,7 @@ public sealed partial class MainScreen
     {
         var button = panel.AddButton(name, x, y, 68, 70, Tone.Dusk, pressed).Node;
         button.AddPicture("Icon", 34, 32, new Icon(icon, 48));
-        button.AddText("Text", -16, 74, 100, 20, new(text, 16, Palette.QuietOnDusk));
+        button.AddText("Text", -12, 73, 92, 44, new(text, 16, Palette.QuietOnDusk) { Wraps = true, VerticalAlign = Align.Start });
         return button;
     }
 

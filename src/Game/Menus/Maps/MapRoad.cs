@@ -112,7 +112,9 @@ public sealed class MapRoad(int total, int lastUnlocked) : Component, IUpdate
     {
         var place = MapWay.Slot(slot.Level);
         var light = slot.Node.Parent!.Parent!.AddPicture("Light", place.X, place.Y, new Lamp(230, .95f)).Node;
+        // It reaches into the next page, whose windows it would tint.
         light.ToBack();
+        light.Parent!.ToBack();
         slot.HangLantern();
         return light;
     }

@@ -33,7 +33,7 @@ public sealed class AccountRows : Component
         {
             GPGSLoginBtn = sync,
             txtFBLoginStatus = signIn.AddText("Status", 10, 0, 136, 44, new("txt_login", 21)),
-            facebookCoinIcon = signIn.AddBadge("Reward", 132, 0, $"+{reward}", 25, Tone.Gold),
+            facebookCoinIcon = signIn.AddBadge("Reward", 132, -6, $"+{reward}", 25, Tone.Gold),
         });
     }
 

@@ -26,7 +26,7 @@ public sealed class leaderBoard : Component, IUpdate
     {
         leaderBoard board = null!;
         var screen = new Node("LeaderBoard").Fill();
-        var sky = screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk));
+        var sky = screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 1010 });
         screen.Add<TouchShield>();
 
         var middle = screen.Add("MiddlePanel").Fill();
