@@ -29,8 +29,8 @@ static class SaleParts
         card.Find("powers")!.Theme(isInShop ? s_RewardFontColor : RewardFontColor);
         card.Find("btn-buy")!.Theme(isInShop ? s_BuybtnFontColor : BuybtnFontColor);
 
-        var isForPayers = SingleDaySaleController.Instance.HighestInAppAmount > 0;
-        var (figure, word) = (new Label($"{product.discount}{(isForPayers ? "%" : "x")}", 21), new Label(isForPayers ? "txtMore" : "txtValue", 18));
+        var deal = DealOf(product.discount);
+        var (figure, word) = (new Label(deal.Figure, 21), new Label(deal.Word, 18));
         var tag = card.AddSlab("imgDiscount", 372, 10, 140, 34, Tone.Rose, 15, 3).Node;
         tag.AddRow("Row", 8, 0, 124, 31, figure, word).Gap = 6;
         figure.Node.Theme(isInShop ? s_DiscountTagFontColor : DiscountTagFontColor);
@@ -38,6 +38,10 @@ static class SaleParts
         card.Find("btn-buy")!.Y -= 14;
         return card;
     }
+
+    /// <summary>What an offer's figure means: a multiple for those who have never paid, a percentage for those who have.</summary>
+    public static (string Figure, string Word) DealOf(int discount) =>
+        SingleDaySaleController.Instance.HighestInAppAmount > 0 ? ($"{discount}%", "txtMore") : ($"{discount}x", "txtValue");
 
     public static Node AddMoreDeals(this Node rows, string name, Action pressed)
     {

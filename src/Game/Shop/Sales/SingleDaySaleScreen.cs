@@ -21,7 +21,7 @@ public sealed class SingleDaySaleScreen : Component
         var texts = LocaleManager.Instance;
         var content = $"{texts.GetFormattedTextFromID("txt_coinCount", new TextFormation("###", product?.Coins ?? 0))} + {texts.GetTextFromID("txtAllPowers")}";
         var offer = SingleOffer.Add(
-            screen, "txtSale", content, ($"{product?.discount}%", "txtMore"), product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
+            screen, "txtSale", content, SaleParts.DealOf(product?.discount ?? 0), product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
         offer.Title.Node.Add<SpecialSaleTextureSet>();
         offer.Title.Node.Theme(HeaderFontColor);
         if (product is not null) SetSingleDaySaleData(offer, product);
