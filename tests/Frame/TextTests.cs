@@ -109,6 +109,17 @@ public class TextTests
     }
 
     [Fact]
+    public void Thousands_are_marked_as_the_language_does_it()
+    {
+        using var session = new Session();
+        UserProfile.Instance.UpdateTotalCoin(1240 - UserProfile.Instance.GetTotalCoin(), CoinType.freeCoins);
+        session.Wait(1);
+        Assert.True(session.Sees("1,240"));
+        LocaleManager.Instance.ChangeLocale("Portuguese");
+        Assert.True(session.Sees("1.240"));
+    }
+
+    [Fact]
     public void Every_theme_has_a_name()
     {
         using var session = Start();

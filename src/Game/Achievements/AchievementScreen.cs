@@ -83,5 +83,5 @@ public sealed class AchievementScreen : Component
         scrollRect.Enabled = CurrentContent is null;
     }
 
-    void ShowCoins() => coinObject.Count.Value = $"{UserProfile.Instance.GetTotalCoin():N0}";
+    void ShowCoins() => coinObject.Count.Value = UserProfile.Instance.GetTotalCoin().Grouped();
 }

@@ -11,7 +11,7 @@ public sealed class LevelPurse(Text count) : Component
 
     protected override void OnDisable() => UserProfile.OnGameDataUpdatedEvent -= OnWalletChanged;
 
-    public void Show() => count.Value = $"{UserProfile.Instance.GetTotalCoin():N0}";
+    public void Show() => count.Value = UserProfile.Instance.GetTotalCoin().Grouped();
 
     void OnWalletChanged(GameDataType kind, int total)
     {

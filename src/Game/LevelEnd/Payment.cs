@@ -25,7 +25,7 @@ static class Payment
     /// <summary>The player's coins, in the upper right corner.</summary>
     public static void AddCoins(this Node body, Action? more = null)
     {
-        var purse = body.AddPurse("Coins", 472, 28, 144, IconKind.Coin, $"{UserProfile.Instance.GetTotalCoin():N0}", more is null ? null : "btnAddCoins");
+        var purse = body.AddPurse("Coins", 472, 28, 144, IconKind.Coin, UserProfile.Instance.GetTotalCoin().Grouped(), more is null ? null : "btnAddCoins");
         purse.More?.Pressed += more;
         purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
     }

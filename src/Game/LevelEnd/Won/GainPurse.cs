@@ -54,5 +54,5 @@ public sealed class GainPurse : Component
 
     protected override void OnEnable() => Show(Total - underWay);
 
-    void Show(int count) => Count.Value = $"{count:N0}";
+    void Show(int count) => Count.Value = count.Grouped();
 }

@@ -8,7 +8,7 @@ public sealed class ClassicKeyMangereeeee : Component
     /// <summary>Holds the themes' panels.</summary>
     public required Node ClassicCategory { get; init; }
 
-    public void SetLanguageStars() => txt_LanguageStar.Value = $"{UserDataManager.instance.GetTotalLanguageStarsOfClassic(UserProfile.language):N0}";
+    public void SetLanguageStars() => txt_LanguageStar.Value = UserDataManager.instance.GetTotalLanguageStarsOfClassic(UserProfile.language).Grouped();
 
     public void SetCategoryStars()
     {

@@ -14,6 +14,20 @@ public sealed class TextStatusUpdater : Component
     protected override void OnEnable()
     {
         UserProfile.OnGameDataUpdatedEvent += OnGameDataUpdated;
+        LocaleManager.OnLocaleChangedEvent += OnLocaleChanged;
+        ShowOwned();
+    }
+
+    protected override void OnDisable()
+    {
+        UserProfile.OnGameDataUpdatedEvent -= OnGameDataUpdated;
+        LocaleManager.OnLocaleChangedEvent -= OnLocaleChanged;
+    }
+
+    void OnLocaleChanged(Locale locale) => ShowOwned();
+
+    void ShowOwned()
+    {
         var profile = UserProfile.Instance;
         var count = curruntDataType switch
         {
@@ -25,8 +39,6 @@ public sealed class TextStatusUpdater : Component
         if (count >= 0) Show(count);
     }
 
-    protected override void OnDisable() => UserProfile.OnGameDataUpdatedEvent -= OnGameDataUpdated;
-
     void OnGameDataUpdated(GameDataType type, int value)
     {
         if (type != curruntDataType) return;
@@ -37,5 +49,5 @@ public sealed class TextStatusUpdater : Component
         if (badgeVideo is not null && type is GameDataType.CharRevealPower or GameDataType.EyePower) badgeVideo.Active = false;
     }
 
-    void Show(int count) => curruntText.Value = count.ToString("N0");
+    void Show(int count) => curruntText.Value = count.Grouped();
 }

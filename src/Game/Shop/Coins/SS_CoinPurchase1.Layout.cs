@@ -37,7 +37,7 @@ public sealed partial class SS_CoinPurchase1
     static (int Id, SkuData Product)[] Products(params IEnumerable<int> ids) =>
         [.. from id in ids let product = InAppDataManager.instance.GetSkuDataForKey(ProductOf(id)!) where product is not null select (id, product)];
 
-    static Label Amount(SkuData pack, float size) => ShopParts.Title("txt_coinCount", size).Filled($"{pack.Coins:N0}");
+    static Label Amount(SkuData pack, float size) => ShopParts.Title("txt_coinCount", size).Filled(pack.Coins.Grouped());
 
     /// <summary>Three by two, from the smallest to the largest.</summary>
     static void AddPackTiles(Node grid, Action<int> buy)

@@ -9,7 +9,7 @@ static class BundleCards
     public static Node AddBundleTile(this Node parent, string name, float x, SkuData product, TreasureKind picture, Action pressed)
     {
         var card = parent.AddCard(name, x, TileWidth, TileHeight, picture, 64, 54, pressed);
-        card.AddText("coin", 120, 14, 116, 48, new($"{product.Rewards.Coins:N0}", 36) { Align = Align.End });
+        card.AddText("coin", 120, 14, 116, 48, new(product.Rewards.Coins.Grouped(), 36) { Align = Align.End });
         card.AddText("Unit", 120, 60, 116, 26, new("txtCoins", 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.End });
         card.AddPowers(product.Rewards, 14, 106, TileWidth - 28, Align.Middle);
         card.AddPriceTag("btn-buy", 16, 150, TileWidth - 32, 48, Tone.Paper, new Label(product.price, 25));
@@ -20,7 +20,7 @@ static class BundleCards
     public static Node AddBundleRow(this Node parent, string name, SkuData product, TreasureKind picture, Action pressed, Tone? priceTone = null)
     {
         var card = parent.AddCard(name, 0, ShopParts.Width, RowHeight, picture, 72, 66, pressed);
-        card.AddText("coin", 140, 20, 216, 48, new Label("txt_coinCount", 36) { Align = Align.Start }.Filled($"{product.Rewards.Coins:N0}"));
+        card.AddText("coin", 140, 20, 216, 48, new Label("txt_coinCount", 36) { Align = Align.Start }.Filled(product.Rewards.Coins.Grouped()));
         card.AddPowers(product.Rewards, 140, 76, 216, Align.Start);
         card.AddPriceTag("btn-buy", 372, 38, 140, 62, priceTone ?? Tone.Paper, new Label(product.price, 25));
         return card;

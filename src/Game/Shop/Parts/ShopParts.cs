@@ -18,7 +18,7 @@ static class ShopParts
     }, width);
 
     /// <summary>A price in coins, as it stands on a button.</summary>
-    public static Graphic[] CoinPrice(int coins) => [new Image(new Icon(IconKind.Coin, 30) { Shade = .25f }), new Label($"{coins:N0}", 21)];
+    public static Graphic[] CoinPrice(int coins) => [new Image(new Icon(IconKind.Coin, 30) { Shade = .25f }), new Label(coins.Grouped(), 21)];
 
     /// <summary>The same for what a video pays.</summary>
     public static Graphic[] VideoPrice(float size = 21) => [new Image(new Icon(IconKind.Video, size * 1.5f) { Shade = .25f }), new Label("txtFree", size)];

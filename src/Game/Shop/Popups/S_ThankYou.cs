@@ -113,7 +113,7 @@ public sealed class S_ThankYou : Component
 
     static S_ThankYou Open(string screen) => StackManager.Instance.SpawnUIScreen(screen)!.Get<S_ThankYou>()!;
 
-    static Label Amount(int amount, float size) => new($"+ {amount:N0}", size, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value };
+    static Label Amount(int amount, float size) => new($"+ {amount.Grouped()}", size, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value };
 
     static string TextOf(Thanks reason, int amount) => reason switch
     {

@@ -55,7 +55,7 @@ public sealed class TestStoreSheet : Component
     {
         var row = sheet.AddSurface("Product", 32, 60, 480, 116, (w, h) => new Dent(w, h) { Strength = .55f }).Node;
         row.AddPicture("Icon", 64, 58, new Icon(product.sku == ProductIds.RemoveAds ? IconKind.NoAds : IconKind.Coins, 80));
-        row.AddText("Name", 124, 18, 336, 44, new($"txtProduct_{product.inappdescription}", 30, Palette.Ink) { Align = Align.Start }).Fill($"{product.Coins:N0}");
+        row.AddText("Name", 124, 18, 336, 44, new($"txtProduct_{product.inappdescription}", 30, Palette.Ink) { Align = Align.Start }).Fill(product.Coins.Grouped());
         row.AddText("Price", 124, 62, 336, 36, new(product.price, 25, Palette.QuietOnPaper) { Align = Align.Start });
     }
 
