@@ -23,7 +23,7 @@ static class ContactSheet
                 .. All([true, false], (open, width, _) => new StarWindow(width / 2, open)),
                 (width, _) => new RubbedCard(width),
                 .. All([false, true], (pressing, width, _) => new PointingHand(width, pressing)),
-                .. All(["CS", "DA", "DE", "EN", "ES", "FI", "FR", "IN", "IT", "MS", "NL", "NO", "PT", "TR"], (language, width, _) => new Flag(language, width)),
+                .. All(LocaleData.LocaleManagerData, (locale, width, _) => new Flag(locale.languageLocale, width)),
             ],
             "glyphs" => All(Enum.GetValues<GlyphKind>(), (kind, width, onPaper) => new Glyph(kind, width, onPaper ? Palette.Ink : Palette.Cream)),
             "themes" => All(Enumerable.Range(1, 52), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),

@@ -73,7 +73,7 @@ static class FrameShots
         screen.Add("Sky").Add(new Backdrop(SkyColor.Dusk) { Town = 988 });
         Lantern(0, 0).Add(new rotaion_Z(-15, 1));
         Lantern(1, 0).Add(new rotaion_Z_axis(-.3f));
-        Lantern(2, 0).Add(new RandomRange(node => node.Revolve(4)));
+        Lantern(2, 0).Add(new RandomRange(node => node.Sway(20)));
         var (soon, late) = (Lantern(0, 1), Lantern(1, 1));
         soon.Add(new EnableComponent(soon.Add(new rotaion_Z_axis(.3f) { Enabled = false }), .5f));
         late.Add(new animationTime(late.Add(new rotaion_Z_axis(.3f) { Enabled = false }), 1.5f));

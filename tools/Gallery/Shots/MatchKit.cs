@@ -12,16 +12,15 @@ static class MatchKit
             screen.Destroy();
         var kit = new Node("Kit").Fill();
         kit.Add(new Backdrop(SkyColor.Match));
-        var counter = Players(kit);
+        Players(kit);
         Lanterns(kit);
         Letters(kit);
         Gifts(kit);
         root.Add(kit);
-        counter.CountTo(0, 1240);
         session.Wait(3);
     }
 
-    static Label Players(Node kit)
+    static void Players(Node kit)
     {
         kit.AddPortrait("Own", 24, 24, 128, 29, Tone.Blue);
         kit.AddPortrait("Other", 488, 24, 128, 30, Tone.Rose);
@@ -31,16 +30,15 @@ static class MatchKit
         kit.AddLeague("Top", 300, 140, 64, 10, 1);
         kit.AddPicture("Speech", 440, 60, new SpeechBubble(88, 70, 20, 48));
         kit.AddPicture("Face", 440, 56, new Emoji(EmojiKind.Laughing, 44));
-        return kit.AddText("Count", 340, 120, 140, 50, Label.Golden("0", 44));
+        kit.AddText("Count", 340, 120, 140, 50, Label.Golden("1,240", 44));
     }
 
     static void Lanterns(Node kit)
     {
-        kit.AddPicture("Beams", 320, 350, new Beams(300)).Node.Revolve();
+        kit.AddPicture("Beams", 320, 350, new Beams(300)).Node.BeamOut();
         kit.AddLantern("Dark", 110, 330, 116, "1");
         kit.AddLantern("Lit", 320, 350, 248, "2", lit: true);
-        var put = kit.AddLantern("PutOut", 530, 330, 116, "3", lit: true);
-        put.Douse(1);
+        kit.AddLantern("Kindled", 530, 330, 116, "3").Kindle();
     }
 
     static void Letters(Node kit)

@@ -37,8 +37,7 @@ public sealed record Glyph(GlyphKind Kind, float Width, SKColor Color) : Picture
         GlyphKind.Share => Shape.Circle(11, -13, 6.4f).Or(Shape.Circle(-12.5f, 0, 6.4f)).Or(Shape.Circle(11, 13, 6.4f)).Or(Shape.Line("M11-13L-12.5 0L11 13", 4.4f)),
         GlyphKind.Gear => Gear(),
         GlyphKind.Lock => Shape.Line("M-7.5-2V-8.5A7.5 7.5 0 0 1 7.5-8.5V-2", 5.2f).Or(Shape.Rect(-14, -4, 28, 22, 6)).Minus(Shape.Rect(-2.2f, 3, 4.4f, 8.4f, 2.2f)),
-        GlyphKind.Sound => Speaker().Or(Shape.Line("M7.5-7A9.5 9.5 0 0 1 7.5 7M13.5-13A17.5 17.5 0 0 1 13.5 13", 4.6f)),
-        GlyphKind.Silence => Speaker().Or(Shape.Line("M8-6.5L20 6.5M20-6.5L8 6.5", 4.8f)),
+        GlyphKind.Sound => Shape.Svg("M-19-6.5H-11L0-16V16L-11 6.5H-19Z").Soft(2.2f).Or(Shape.Line("M7.5-7A9.5 9.5 0 0 1 7.5 7M13.5-13A17.5 17.5 0 0 1 13.5 13", 4.6f)),
         GlyphKind.Music => Shape.Circle(-9.5f, 12, 6.6f).Or(Shape.Circle(10, 8.6f, 6.6f)).Or(Shape.Line("M-5 12V-11.5L14.4-15V8", 4.4f)).Or(Shape.Svg("M-7.2-13.8L16.6-17.8V-9L-7.2-5Z")),
         GlyphKind.Vibration => Shape.Rect(-8.5f, -17, 17, 34, 5).Minus(Shape.Rect(-3.2f, 9.6f, 6.4f, 3.2f, 1.6f)).Or(Shape.Line("M15-8V8", 4.2f).Mirrored()),
         GlyphKind.Moon => Shape.Circle(0, 0, 17.5f).Minus(Shape.Circle(8.5f, -6, 14.6f)).Soft(1.8f),
@@ -58,11 +57,8 @@ public sealed record Glyph(GlyphKind Kind, float Width, SKColor Color) : Picture
         GlyphKind.Smile => Shape.Circle(0, 0, 20).Minus(Shape.Line("M-7.4-6V-3.4M7.4-6V-3.4", 5)).Minus(Shape.Line("M-9.6 5.4Q0 14.6 9.6 5.4", 4.6f)),
         GlyphKind.Copy => Shape.Rect(-17, -18, 24, 26, 6).Minus(Shape.Rect(-8.6f, -10, 30, 32, 8)).Or(Shape.Rect(-4.6f, -6, 22, 24, 6)),
         GlyphKind.Restore => Shape.Line("M0-17V4M-8.6-4L0 4.6L8.6-4M-16 7V16H16V7", 6.4f),
-        GlyphKind.Leave => Shape.Line("M2-16H-14V16H2M-3 0H17M9.4-8L17.4 0L9.4 8", 6.4f),
         GlyphKind.Gamepad => Gamepad(),
     };
-
-    static SKPath Speaker() => Shape.Svg("M-19-6.5H-11L0-16V16L-11 6.5H-19Z").Soft(2.2f);
 
     static SKPath Gamepad()
     {
@@ -82,7 +78,7 @@ public sealed record Glyph(GlyphKind Kind, float Width, SKColor Color) : Picture
 public enum GlyphKind
 {
     Play, Pause, Close, Check, Plus, Minus, Back, Next, Up, Down,
-    Home, Replay, Share, Gear, Lock, Sound, Silence, Music, Vibration, Moon, Cells,
+    Home, Replay, Share, Gear, Lock, Sound, Music, Vibration, Moon, Cells,
     Globe, Help, Info, Shield, Mail, Cart, Video, Chart, Person, Edit, Letters,
-    Star, Smile, Copy, Restore, Leave, Gamepad,
+    Star, Smile, Copy, Restore, Gamepad,
 }

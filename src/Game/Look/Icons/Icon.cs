@@ -27,7 +27,6 @@ public sealed record Icon(IconKind Kind, float Width) : Figure(Width)
         IconKind.Pencil => Powers.Pencil,
         IconKind.Tap => Powers.Tap,
         IconKind.Eye => Powers.Eye,
-        IconKind.EyeClosed => Powers.EyeClosed,
         IconKind.Combo => Powers.Combo,
         IconKind.Lantern => Modes.Lantern,
         IconKind.Clock => Modes.Clock,
@@ -41,7 +40,6 @@ public sealed record Icon(IconKind Kind, float Width) : Figure(Width)
         IconKind.Duo => Modes.Duo,
         IconKind.Gaps => Modes.Gaps,
         IconKind.Video => Offers.Video,
-        IconKind.Screen => Offers.Screen,
         IconKind.NoAds => Offers.NoAds,
         IconKind.WordBook => Offers.WordBook,
         IconKind.Globe => Offers.Globe,
@@ -52,7 +50,7 @@ public enum IconKind
 {
     Coin, Coins, Key, Heart, HeartSpent, Lock,
     Star, StarUnlit, StarDent, StarLantern, Trophy, Crown,
-    Magnifier, Pencil, Tap, Eye, EyeClosed, Combo,
+    Magnifier, Pencil, Tap, Eye, Combo,
     Lantern, Clock, Moon, Board, Cup, Calendar, Bolt, Rows, Puzzle, Duo, Gaps,
-    Video, Screen, NoAds, WordBook, Globe,
+    Video, NoAds, WordBook, Globe,
 }

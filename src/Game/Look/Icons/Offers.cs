@@ -25,14 +25,6 @@ static class Offers
         });
     }
 
-    public static void Screen(SKCanvas canvas)
-    {
-        canvas.Solid(Shape.Rect(-8, 15, 16, 5.4f, 2.4f), Hue.Silver, 1, .6f, .3f);
-        canvas.Solid(Shape.Rect(-22, -17, 44, 33, 8), Hue.Rose, 2.2f, .55f, .3f);
-        canvas.Flat(Shape.Rect(-17, -12, 34, 22.6f, 4.6f), Palette.Light, Hue.Skin.Main);
-        canvas.Flat(Shape.Svg("M-5-7.6L8-.7L-5 6.2Z").Soft(2), Hue.Rose.Deep);
-    }
-
     /// <summary>A megaphone that is told to be quiet.</summary>
     public static void NoAds(SKCanvas canvas)
     {

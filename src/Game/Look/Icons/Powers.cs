@@ -51,23 +51,14 @@ static class Powers
         canvas.Trace("M3-1V5.5M10.2.6V6", Hue.Wood.Light.Fade(.8f), 1.5f);
     }
 
-    static SKPath EyeShape => Shape.Svg("M-23 1Q-13-15.5 0-15.5T23 1Q13 16.5 0 16.5T-23 1Z").Soft(3);
-
     public static void Eye(SKCanvas canvas)
     {
-        var eye = EyeShape;
+        var eye = Shape.Svg("M-23 1Q-13-15.5 0-15.5T23 1Q13 16.5 0 16.5T-23 1Z").Soft(3);
         canvas.Solid(eye, Hue.Cream, 2, .9f);
         canvas.Flat(Shape.Circle(0, .5f, 10.6f), Hue.Blue.Deep, Hue.Sky.Light);
         canvas.Dot(0, .5f, 5.4f, Palette.Ink);
         canvas.Dot(-3.6f, -3.8f, 2.9f, SKColors.White);
         canvas.Flat(eye.Minus(eye.Moved(0, 4)).Soft(.4f), Palette.Ink);
-    }
-
-    /// <summary>The eye in the middle of a blink.</summary>
-    public static void EyeClosed(SKCanvas canvas)
-    {
-        canvas.Solid(EyeShape, Hue.Skin, 2, .9f);
-        canvas.Trace("M-19.6 3Q0 19.6 19.6 3M-11.6 10L-14.6 15M0 12V18M11.6 10L14.6 15", Palette.Ink, 3.2f);
     }
 
     /// <summary>Three words at once, and the lens that finds them.</summary>

@@ -72,14 +72,6 @@ public static class Moves
         beams.TurnTo(0, 2, Ease.OutCubic).After(delay);
     }
 
-    /// <summary>Turns round for ever, as beams of light do.</summary>
-    public static Tween Revolve(this Node node, float secondsPerTurn = 40) =>
-        node.Change(0, -360, secondsPerTurn, degrees => node.Rotation = degrees).Loop(back: false);
-
-    /// <summary>Counts up or down to a number.</summary>
-    public static Tween CountTo(this Text text, int from, int to, float seconds = .6f, string format = "N0") =>
-        text.Change(from, to, seconds, value => text.Value = ((int)MathF.Round(value)).ToString(format), Ease.OutQuad);
-
     /// <summary>
     /// Sends copies of a picture from one place to another, such as coins into the purse: they come out a little, then fly over one
     /// after the other, and the goal swells as each arrives.

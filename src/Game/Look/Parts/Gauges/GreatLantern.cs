@@ -47,8 +47,6 @@ public sealed class GreatLantern : Graphic
         return this.Change(1.3f, 1, .24f, value => Light = value, Ease.InOutSine).After(delay + .12f);
     }
 
-    public Tween Douse(float delay = 0) => this.Change(light, 0, .3f, value => Light = value, Ease.InSine).After(delay);
-
     public override void Draw(Painter painter)
     {
         if (light < 1)
