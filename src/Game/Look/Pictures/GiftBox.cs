@@ -40,11 +40,10 @@ public sealed record GiftBox(GiftColor Color, float Width, GiftLid Lid = GiftLid
         canvas.Solid(body, paper with { Light = paper.Main }, 1.8f, .35f, .3f);
         canvas.Within(body, () =>
         {
-            for (var dot = 0; dot < 16; dot++)
+            foreach (var x in new[] { -26f, -15.4f, 15.4f, 26f })
             {
-                var (column, row) = (dot % 4, dot / 4);
-                var x = (column < 2 ? -26 : -5.4f) + column * 10.6f - (column < 2 ? 0 : .4f);
-                canvas.Flat(Shape.Rect(x - 2, 5 + row * 10.2f, 4, 4, 1.3f), paper.Light.Fade(.5f));
+                for (var row = 0; row < 4; row++)
+                    canvas.Flat(Shape.Rect(x - 2, 5 + row * 10.2f, 4, 4, 1.3f), paper.Light.Fade(.5f));
             }
             Ribbon(canvas, -8, 52);
             using var shade = Brush.Fill(-2, shadow + 4, paper.Deep.Dim(.5f).Fade(.5f), paper.Deep.Dim(.5f).Fade(0));

@@ -7,8 +7,6 @@ public sealed record StarWindow(float Radius, bool Open) : Picture
 {
     const int Depth = 6;
 
-    static readonly Hue Dark = new("#5340A4", "#4A3797", "#422F8A");
-
     public override SKSize Size => new(Radius * 2, Radius * 2);
     public override float Spill => 26;
 
@@ -16,10 +14,10 @@ public sealed record StarWindow(float Radius, bool Open) : Picture
     {
         var star = Shape.Star(0, Radius * .07f, Radius, .6f, Radius * .17f);
         canvas.Shadow(star, Depth + 5, 7, .42f);
-        var edge = Open ? Tone.Paper.Edge : new SKColor(0xFF281965);
+        var tone = Open ? Tone.Paper : Tone.Unlit;
         for (var down = Depth; down > 0; down--)
-            canvas.Flat(star.Moved(0, down), edge);
-        var (light, main, deep) = Open ? Tone.Paper.Face : Dark;
+            canvas.Flat(star.Moved(0, down), tone.Edge);
+        var (light, main, deep) = tone.Face;
         using (var face = Brush.Fill(-Radius, Radius, light, main, deep))
             canvas.DrawPath(star, face);
         canvas.Within(star, () =>

@@ -21,12 +21,12 @@ public static partial class Parts
 
     /// <summary>A row that is switched on and off.</summary>
     public static Toggle AddSwitchRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true) =>
-        parent.AddListRow(name + "Row", y, glyph, color, text, line: line).AddSwitch(name, 404, 11);
+        parent.AddListRow(name + "Row", y, glyph, color, text, line).AddSwitch(name, 404, 11);
 
     /// <summary>A row that leads somewhere.</summary>
     public static Button AddLinkRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true)
     {
-        var row = parent.AddListRow(name, y, glyph, color, text, line: line);
+        var row = parent.AddListRow(name, y, glyph, color, text, line);
         row.AddSign("Next", 470, 32, GlyphKind.Next, 26, 0xFFB39B78);
         return row.Add(new Button());
     }

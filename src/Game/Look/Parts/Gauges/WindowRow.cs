@@ -7,7 +7,7 @@ public sealed class WindowRow(int count, float side, float gap) : Graphic
 {
     int lit, count = count;
     float shown;
-    Pane? window, dark;
+    SmallWindow? window, dark;
     Lamp? lamp;
 
     /// <summary>How many there are; they grow smaller if the node is too narrow for them.</summary>
@@ -66,7 +66,7 @@ public sealed class WindowRow(int count, float side, float gap) : Graphic
     }
 
     /// <param name="Unlit">Null when it is lit.</param>
-    sealed record Pane(float Side, SKColor? Unlit) : Surface(Side, Side)
+    sealed record SmallWindow(float Side, SKColor? Unlit) : Surface(Side, Side)
     {
         static readonly Hue Glow = new("#FFEDAE", "#FFCB52", "#FFA928");
 

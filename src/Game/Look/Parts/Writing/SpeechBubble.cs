@@ -9,7 +9,6 @@ public sealed record SpeechBubble(float Width, float Height, float TailX, float 
 {
     const float Depth = 6, Corner = 24;
 
-
     public BoardColor Paper { get; init; } = BoardColor.White;
 
     public override float Spill => Math.Max(44, Math.Abs(TailY) - Height / 2 + 8);
