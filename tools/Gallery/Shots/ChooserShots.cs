@@ -2,8 +2,18 @@ using Quillmoor.Controllers;
 
 namespace Gridlume.Gallery;
 
+/// <summary>Where a classic level is chosen.</summary>
 static class ChooserShots
 {
+    public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
+    {
+        ["chooser"] = session => Open(session, lastPlayed: 7),
+        ["chooser-newcomer"] = session => Open(session),
+        ["chooser-timed"] = Timed,
+        ["chooser-below"] = Below,
+        ["continue"] = Continue,
+    };
+
     /// <param name="lastPlayed">The theme at which an old player stopped; a newcomer has none.</param>
     public static void Open(Session session, int lastPlayed = 0)
     {
@@ -25,7 +35,7 @@ static class ChooserShots
     }
 
     /// <summary>The end of the list.</summary>
-    public static void Below(Session session)
+    static void Below(Session session)
     {
         Open(session, lastPlayed: 7);
         session.Drag([new(0, -400), new(0, 300)]);
@@ -40,7 +50,7 @@ static class ChooserShots
     }
 
     /// <summary>The player left a level in the middle, and comes back.</summary>
-    public static void Continue(Session session)
+    static void Continue(Session session)
     {
         session.OpenLevel(GameMode.Classic_WithoutTimer);
         session.FindWords(1);

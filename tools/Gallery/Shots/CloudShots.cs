@@ -48,7 +48,7 @@ static class CloudShots
         ["tournament-invitation"] = session =>
         {
             session.JoinTournament();
-            Open(session, "LeaderBoardTournamentOver", seconds: 3.5);
+            session.Show("LeaderBoardTournamentOver", seconds: 3.5);
             session.Tap("btnReward_1");
             session.Wait(.7);
         },
@@ -69,42 +69,35 @@ static class CloudShots
             session.WinLevel();
             session.Wait(3.4);
         },
-        ["player-code"] = session => Open(session, "PlayerCode"),
+        ["player-code"] = session => session.Show("PlayerCode"),
         ["player-code-refused"] = session =>
         {
-            Open(session, "PlayerCode");
+            session.Show("PlayerCode");
             session.Tap("btnShow");
             session.Wait(1);
             session.Run.Root.GetBelow<TextField>()!.Value = "7KQ2M-X9WWD-4HMTA-B3RNE";
             session.Tap("btnSignIn");
             session.Wait(1);
         },
-        ["player-code-question"] = session => Open(session, "PlayerCodeQuestion"),
-        ["sync-connected"] = session => Open(session, "GPGS_Sync-Connected"),
-        ["sync-failed"] = session => Open(session, "GPGS_Sync-Failed"),
+        ["player-code-question"] = session => session.Show("PlayerCodeQuestion"),
+        ["sync-connected"] = session => session.Show("GPGS_Sync-Connected"),
+        ["sync-failed"] = session => session.Show("GPGS_Sync-Failed"),
         ["milestones"] = session =>
         {
             session.Wait(1);
             foreach (var (feat, steps) in new[] { (1, 1), (2, 212), (4, 1), (5, 3), (9, 212) }) GPGSHelper.Instance.UpdateAchievementsProgress(feat, steps);
-            Open(session, "GPGS_Achievements");
+            session.Show("GPGS_Achievements");
         },
-        ["personal-data"] = session => Open(session, "PersonalizeDataDeleteRequest"),
+        ["personal-data"] = session => session.Show("PersonalizeDataDeleteRequest"),
         ["personal-data-pending"] = session => Pending(session, "PersonalizeDataDeleteInfo"),
         ["personal-data-notice"] = session => Pending(session, "PersonalizeDeleteNotice"),
     };
-
-    static void Open(Session session, string screen, double seconds = 1)
-    {
-        session.Wait(1.5);
-        StackManager.Instance.SpawnUIScreen(screen);
-        session.Wait(seconds);
-    }
 
     static void Pending(Session session, string screen)
     {
         session.Wait(1);
         GDPRController.SetDeleteReqTime(GDPRController.GetDataErasureTimestampServer(session.Run.Clock.Now.UtcDateTime));
-        Open(session, screen);
+        session.Show(screen);
     }
 
     static SharedCloud Race(Session session, int score)

@@ -31,6 +31,8 @@ static class FrameShots
             session.Wait(.7);
             session.Touch(TouchKind.Move, session.Get("btnCasual").Middle());
         },
+        ["kit"] = Kit.Show,
+        ["kit-match"] = MatchKit.Show,
         ["ornaments"] = Ornaments,
         ["small-motions"] = SmallMotions,
     };

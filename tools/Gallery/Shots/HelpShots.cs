@@ -20,7 +20,7 @@ static class HelpShots
         ["help-time-limit"] = session => Meet(session, Lesson.TimeLimit, GameMode.Classic_WithTimer),
         ["help-random-theme"] = session => Meet(session, Lesson.RandomCategory, GameMode.Casual),
         ["help-word-clock"] = session => Meet(session, Lesson.WordClock, GameMode.RushMode),
-        ["help-rush-clock"] = session => Over(session, Lesson.RushClock.Screen, GameMode.RushMode),
+        ["help-rush-clock"] = session => Over(session, Lesson.RushClock.Screen, GameMode.RushMode, found: 0),
         ["help-first-daily-word"] = session => Over(session, Lesson.FirstDailyWord.Screen, GameMode.DailyPuzzle),
         ["help-gift"] = session => Over(session, Lesson.Gift.Screen, before: () => InGameGIftAnim.Add(PuzzlePlay.Mode)),
         ["help-power"] = session => Over(session, Lesson.Reveal.Screen),
@@ -84,11 +84,11 @@ static class HelpShots
         session.Wait(seconds);
     }
 
-    static void Over(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer, Action? before = null)
+    static void Over(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer, Action? before = null, int found = 1)
     {
         session.Wait(1);
         session.OpenLevel(mode, "Animals", 12);
-        session.FindWords(1);
+        session.FindWords(found);
         session.Wait(1);
         before?.Invoke();
         StackManager.Instance.SpawnUIScreen(screen);
@@ -104,12 +104,8 @@ static class HelpShots
         session.WaitForHelp(second.Screen);
     }
 
-    static void Page(Session session, string screen)
-    {
-        session.Wait(1);
-        StackManager.Instance.SpawnUIScreen(screen);
-        session.Wait(1.6);
-    }
+    /// <summary>Long enough for the hand to be on its way.</summary>
+    static void Page(Session session, string screen) => session.Show(screen, seconds: 1.6);
 
     static void OverTimedThemes(Session session, string screen)
     {

@@ -2,11 +2,29 @@ using Quillmoor.Controllers;
 
 namespace Gridlume.Gallery;
 
-/// <summary>What lies beside the modes: achievements, the word book, rating, sharing and the settings.</summary>
+/// <summary>Home, and what lies beside the modes: achievements, the word book, rating, sharing and the settings.</summary>
 static class HomeShots
 {
     public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
     {
+        ["home"] = session => session.Wait(2),
+        ["home-left"] = session =>
+        {
+            // A level was left in the middle.
+            session.Wait(1);
+            StackManager.Instance.DeSpawnUIScreen();
+            session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean", 12);
+            session.FindWords(2);
+            StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("MainScreen", 0);
+            session.Wait(2);
+        },
+        ["notice"] = session =>
+        {
+            session.Wait(1);
+            UserProfile.Instance.OnLeaderboardStartNotification();
+            session.Wait(1);
+        },
+        ["quit-game"] = session => Open(session, "GameQuitScreen"),
         ["home-reward"] = session =>
         {
             Achieve(session);
@@ -108,9 +126,7 @@ static class HomeShots
     /// <param name="taps">What the player touches then, one after the other.</param>
     static void Open(Session session, string screen, params string[] taps)
     {
-        session.Wait(1);
-        StackManager.Instance.SpawnUIScreen(screen);
-        session.Wait(1);
+        session.Show(screen);
         foreach (var tap in taps)
         {
             session.Tap(tap);
@@ -165,7 +181,8 @@ static class HomeShots
     {
         session.Wait(1);
         var node = session.Run.Root.Add("Banner");
-        node.Add(new Image(Photo.Decode(banner.ToJpeg())!.Sized(640, 336)));
+        node.Add(new Night(depth: 1));
+        node.Add("Picture").Add(new Image(Photo.Decode(banner.ToJpeg())!.Sized(640, 336)));
         node.Layer = 9;
     }
 }

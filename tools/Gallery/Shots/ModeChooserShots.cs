@@ -40,14 +40,14 @@ static class ModeChooserShots
             foreach (var status in new[] { DailyChallangeEpisode.BtnStatus.Videooo, DailyChallangeEpisode.BtnStatus.coinnn })
                 session.Get("Easy").Get<DailyRow>()!.ButtonContentUpdater(status);
         },
-        ["daily-done"] = session => Popup(session, "DailyChallengeUnavailable"),
-        ["daily-new"] = session => Popup(session, "NewDailyPuzzle"),
-        ["daily-buttons"] = session => Popup(session, "DailyChallangeButtons"),
-        ["wrong-date"] = session => Popup(session, "DateTimeInAccurate"),
-        ["plain-notice"] = session => Popup(session, "CommonScreen"),
-        ["extra-modes-new"] = session => Popup(session, "NewExtraMode"),
-        ["rush-entry"] = session => Popup(session, "RushModeEpisode"),
-        ["rising-entry"] = session => Popup(session, "UpWordEpisode"),
+        ["daily-done"] = session => session.Show("DailyChallengeUnavailable"),
+        ["daily-new"] = session => session.Show("NewDailyPuzzle"),
+        ["daily-buttons"] = session => session.Show("DailyChallangeButtons"),
+        ["wrong-date"] = session => session.Show("DateTimeInAccurate"),
+        ["plain-notice"] = session => session.Show("CommonScreen"),
+        ["extra-modes-new"] = session => session.Show("NewExtraMode"),
+        ["rush-entry"] = session => session.Show("RushModeEpisode"),
+        ["rising-entry"] = session => session.Show("UpWordEpisode"),
         ["strip-gifts"] = session =>
         {
             session.Wait(1);
@@ -57,9 +57,9 @@ static class ModeChooserShots
             session.Choose("WithTimer", "EpisodeScreen");
             session.Wait(1);
         },
-        ["season-halloween"] = session => Popup(session, "Halloween"),
-        ["season-christmas"] = session => Popup(session, "ChristmasPlay"),
-        ["season-valentine"] = session => Popup(session, "ValentinePlay"),
+        ["season-halloween"] = session => session.Show("Halloween"),
+        ["season-christmas"] = session => session.Show("ChristmasPlay"),
+        ["season-valentine"] = session => session.Show("ValentinePlay"),
         ["plain-list"] = session =>
         {
             session.Wait(1);
@@ -82,7 +82,7 @@ static class ModeChooserShots
         session.Wait(1);
         session.ReadyVideo();
         session.OpenLevel(mode);
-        Popup(session, screen);
+        session.Show(screen);
         session.WaitForScreen(screen);
         session.Wait(1);
     }
@@ -106,12 +106,5 @@ static class ModeChooserShots
         foreach (var (key, value) in stored) session.Run.Preferences.SetInt(key, value);
         StackManager.Instance.DespawnLastScreenAndSpawningNewScreen(screen, 0);
         session.Wait(1.5);
-    }
-
-    static void Popup(Session session, string screen)
-    {
-        session.Wait(1);
-        StackManager.Instance.SpawnUIScreen(screen);
-        session.Wait(1);
     }
 }

@@ -18,10 +18,10 @@ static class PromoShots
             OpenDownloaded(session, "MoreGamesMainMenu");
             Tap(session, "btnChild");
         },
-        ["more-games-built-in"] = session => Open(session, "MoreGamesOfflineFinal"),
+        ["more-games-built-in"] = session => session.Show("MoreGamesOfflineFinal"),
         ["more-games-no-page"] = session =>
         {
-            Open(session, "MoreGamesOfflineFinal");
+            session.Show("MoreGamesOfflineFinal");
             Tap(session, "btnStore");
         },
         ["more-games-lying"] = session =>
@@ -31,11 +31,11 @@ static class PromoShots
             session.Wait(1);
         },
         ["more-games-wide"] = session => OpenDownloaded(session, "MoreGamesMainMenu_Windows"),
-        ["more-games-wide-built-in"] = session => Open(session, "MoreGamesMainMenuOfflineWindows"),
-        ["more-games-second"] = session => Open(session, "MoreGames"),
-        ["more-games-offline"] = session => Open(session, "ConnectionLostPopup"),
-        ["to-the-store"] = session => Open(session, "RedirectHouseAdPopup"),
-        ["to-the-store-warning"] = session => Open(session, "RedirectionWarningScreen"),
+        ["more-games-wide-built-in"] = session => session.Show("MoreGamesMainMenuOfflineWindows"),
+        ["more-games-second"] = session => session.Show("MoreGames"),
+        ["more-games-offline"] = session => session.Show("ConnectionLostPopup"),
+        ["to-the-store"] = session => session.Show("RedirectHouseAdPopup"),
+        ["to-the-store-warning"] = session => session.Show("RedirectionWarningScreen"),
         ["complete-our-games"] = WinSixthLevel,
         ["complete-our-games-asked"] = session =>
         {
@@ -45,17 +45,10 @@ static class PromoShots
         ["promotion-surfaces"] = ShowSurfaces,
     };
 
-    static void Open(Session session, string screen)
-    {
-        session.Wait(1);
-        StackManager.Instance.SpawnUIScreen(screen);
-        session.Wait(1);
-    }
-
     static void OpenDownloaded(Session session, string screen)
     {
         session.DownloadPromotion();
-        Open(session, screen);
+        session.Show(screen);
     }
 
     static void Tap(Session session, string name)

@@ -1,35 +1,58 @@
 namespace Gridlume.Gallery;
 
-/// <summary>The puzzle in its other lights.</summary>
+/// <summary>The classic puzzle in all its lights.</summary>
 static class PuzzleShots
 {
-    public static void Night(Session session)
+    public static readonly IReadOnlyDictionary<string, Action<Session>> All = new Dictionary<string, Action<Session>>
+    {
+        ["puzzle"] = session =>
+        {
+            session.Wait(1);
+            session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean", 3);
+            for (var i = 0; i < 3; i++)
+            {
+                session.DragWord(i);
+                session.Wait(2);
+            }
+            HoldWord(session, 3);
+        },
+        ["puzzle-easy"] = Easy,
+        ["puzzle-extreme"] = Extreme,
+        ["puzzle-night"] = Night,
+        ["puzzle-found"] = Found,
+        ["puzzle-refused"] = Refused,
+        ["puzzle-won"] = Won,
+        ["timed"] = LastSeconds,
+        ["special-notice"] = Special,
+    };
+
+    static void Night(Session session)
     {
         session.Wait(1);
         UserProfile.Instance.ToggleNightModeStatus();
         Play(session, DifficultyType.Extreme, found: 5);
     }
 
-    public static void Extreme(Session session) => Play(session, DifficultyType.Extreme, found: 6);
+    static void Extreme(Session session) => Play(session, DifficultyType.Extreme, found: 6);
 
-    public static void Easy(Session session) => Play(session, DifficultyType.Easy, found: 1);
+    static void Easy(Session session) => Play(session, DifficultyType.Easy, found: 1);
 
     /// <summary>A word was found just now.</summary>
-    public static void Found(Session session)
+    static void Found(Session session)
     {
         Play(session, DifficultyType.Hard, found: 2, drags: false);
         session.DragWord(2);
         session.Wait(.3);
     }
 
-    public static void Refused(Session session)
+    static void Refused(Session session)
     {
         Play(session, DifficultyType.Hard, found: 2);
         session.Touch(TouchKind.Up, PuzzlePlay.Middle(PuzzlePlay.Grid.filledWords[2].Cells.ElementAt(1)));
         session.Wait(.2);
     }
 
-    public static void LastSeconds(Session session)
+    static void LastSeconds(Session session)
     {
         session.Wait(1);
         session.OpenLevel(GameMode.Classic_WithTimer, "Space", 7);
@@ -47,7 +70,7 @@ static class PuzzleShots
         session.Wait(1);
     }
 
-    public static void Won(Session session)
+    static void Won(Session session)
     {
         Play(session, DifficultyType.Medium, found: 99, drags: false);
         session.Wait(1.1);
@@ -65,7 +88,13 @@ static class PuzzleShots
         if (!drags)
             return;
         session.Wait(5);
-        var next = PuzzlePlay.Grid.filledWords[found];
+        HoldWord(session, found);
+    }
+
+    /// <summary>The finger has come to the last letter but one.</summary>
+    static void HoldWord(Session session, int index)
+    {
+        var next = PuzzlePlay.Grid.filledWords[index];
         session.Touch(TouchKind.Down, PuzzlePlay.Middle(next.First));
         session.Touch(TouchKind.Move, PuzzlePlay.Middle(next.Cells.ElementAt(next.Text.Length - 2)));
         session.Wait(.5);
