@@ -63,7 +63,7 @@ public sealed class AchievementScreenTests : IDisposable
         Press("btnGreat");
 
         Assert.Equal((before + 40, 0), (Coins, session.Run.Preferences.GetInt("CollectFreeCoinsCount")));
-        Assert.True(session.Sees($"{before + 40}") && session.Sees("Win 30 extra or rush levels") && session.Sees("0/30"));
+        Assert.True(session.Sees($"{before + 40}") && session.Sees("Win 30 Extra or Rush levels") && session.Sees("0/30"));
         Assert.Null(session.TryGet("btn-collect"));
         Press("btnClose");
         Assert.Null(session.TryGet("achievementNotification"));

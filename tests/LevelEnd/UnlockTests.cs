@@ -48,7 +48,7 @@ public sealed class UnlockTests : IDisposable
         session.Wait(2);
         session.ReadyVideo();
         session.Choose("btnNextLevel", "ReunlockCategory");
-        Assert.True(session.Sees("Unlock for 24 hours"));
+        Assert.True(session.Sees("Unlock for 24 h"));
 
         session.Tap("btn_video");
         session.WatchVideo();

@@ -221,8 +221,8 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Theory]
-    [InlineData(Thanks.VideoCoins, 25, 25, 0, "25 coins are yours.")]
-    [InlineData(Thanks.VideoKeys, 1, 0, 1, "1 key is yours.")]
+    [InlineData(Thanks.VideoCoins, 25, 25, 0, "You got 25 coins.")]
+    [InlineData(Thanks.VideoKeys, 1, 0, 1, "You got 1 key.")]
     [InlineData(Thanks.BoughtKeys, 100, 0, 100, "+ 100")]
     [InlineData(Thanks.BoughtCoins, 100, 0, 0, "+ 100")]
     [InlineData(Thanks.NoAds, 0, 0, 0, "50 coins")]

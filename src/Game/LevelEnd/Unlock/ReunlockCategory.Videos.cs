@@ -29,7 +29,7 @@ public sealed partial class ReunlockCategory
     {
         var button = sheet.AddButton("btn_video", x, y, width, 84, Tone.Dusk, OnVideoButtonPressed).Node;
         txtUnlockNow = new("txtWatchAdSmall", 25);
-        button.AddRow("Row", 8, 4, width - 16, 44, new Image(new Icon(IconKind.Video, 38)), txtUnlockNow).Gap = 8;
+        button.AddRow("Row", 16, 6, width - 32, 44, new Image(new Icon(IconKind.Video, 38)), txtUnlockNow).Gap = 8;
         videoWindows = button.AddWindows("Windows", 56, 50, 76, 18, VideoCntToUnlockCat, 0, 8);
         videoCount = button.AddText("txt-vcnt", 136, 46, 48, 26, new("", 18));
         return button;

@@ -80,7 +80,7 @@ public sealed partial class WinnerScreen
         if (isMe) ring.Node.Add(new setPlayerLeague { starimg = star, BlueRing = ring, isWinnerScreen = true });
         portrait.Node.Add(new UpdatePlayerInfo { isOtherPlayer = !isMe, playerPhoto = portrait, PlayerRankImg = isMe ? null : star });
         sheet.AddText("Name", x - 84, 270, 168, 28, Label.Plain(player.ShortName, 21, Palette.Ink));
-        sheet.AddComputerTag(x, 311).Active = player.isAI;
+        sheet.AddComputerTag(x, 314).Active = player.isAI;
         return portrait.Node;
     }
 

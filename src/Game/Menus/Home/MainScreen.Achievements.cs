@@ -55,11 +55,11 @@ public sealed partial class MainScreen
 
     static Node AddRewardHint(Node button, Action touched)
     {
-        // It fits between the purses and the game's name, and points down at the button.
+        // It fits between the purses and the game's name.
         const float width = 300, height = 42;
         var hint = button.AddButton("ach-help-container", 80, -42, width, height, Tone.Rose, touched).Node;
-        hint.AddSign("Sign", 22, 19, GlyphKind.Back, 26).Node.Rotation = 45;
-        hint.AddText("Text", 40, 0, width - 56, height - 4, new("txtRewardWaits", 21));
+        hint.AddPicture("Icon", 26, 19, new Icon(IconKind.Trophy, 28));
+        hint.AddText("Text", 44, 0, width - 58, height - 4, new("txtRewardWaits", 21));
         (hint.Layer, hint.Active) = (2, false);
         return hint;
     }
