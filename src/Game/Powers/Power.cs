@@ -10,14 +10,14 @@ namespace Gridlume;
 /// </summary>
 public abstract class Power : Component
 {
-    int playing;
+    readonly Holds uses = new();
 
     /// <summary>The level that it helps in.</summary>
     public required PuzzleMode Mode { get; init; }
 
     public abstract GameDataType Kind { get; }
 
-    public bool IsInUse => playing > 0;
+    public bool IsInUse => uses.IsHeld;
 
     /// <summary>The level's clocks stand while it plays.</summary>
     protected virtual bool HoldsTime => false;
@@ -60,6 +60,9 @@ public abstract class Power : Component
         Start(PlayUndisturbed(target));
         return true;
     }
+
+    /// <summary>It counts as in use until the hold ends, so neither a help nor the pause opens by itself.</summary>
+    public Hold Occupy() => uses.Take(this);
 
     /// <summary>Draws the eye to the button, which has just been refilled out of sight.</summary>
     public void ShowRefill()
@@ -108,12 +111,11 @@ public abstract class Power : Component
 
     IEnumerator<Wait> PlayUndisturbed(WORD word)
     {
+        using var use = Occupy();
         using var gate = InputController.Hold(this);
         using var time = HoldsTime ? PlayTime.Hold(this) : null;
         using var steps = Play(word);
-        playing++;
         while (steps.MoveNext())
             yield return steps.Current;
-        playing--;
     }
 }

@@ -32,7 +32,8 @@ public sealed class PowerComboHandler : Component
     {
         var stored = Run.Current.Preferences;
         var isKnown = UserProfile.CurrentLevel >= Config.power_combo_cap_level || stored.GetInt(Unlocked) == 1;
-        if (Config.power_combo_available != 1 || UserProfile.Instance.PowerComboUsedCount > Config.power_combo_per_session || !isKnown) return false;
+        var isUsedUp = UserProfile.Instance.PowerComboUsedCount > Config.power_combo_per_session;
+        if (Config.power_combo_available != 1 || isUsedUp || !isKnown) return false;
         stored.SetInt(Unlocked, 1);
         return IsFree || VideoOffer.IsReady;
     }
@@ -60,6 +61,8 @@ public sealed class PowerComboHandler : Component
 
     IEnumerator<Wait> GiveRewards()
     {
+        // Also between its words: rows that stood still under another screen would bring none.
+        using var use = Reveal.Occupy();
         using var gate = InputController.Hold(Reveal);
         for (var i = 0; i < Config.power_combo_magnify_count && Mode.Screen.isUsePower(); i++)
         {
