@@ -150,6 +150,32 @@ public class PowerTests
     }
 
     [Fact]
+    public void The_words_of_a_combo_are_counted_one_by_one_as_they_are_marked()
+    {
+        using var session = Open(level: 15);
+        session.Tap("btnPowerCombo");
+        for (var marked = 1; marked <= 3; marked++)
+        {
+            session.WaitFor("mark", () => Screen.Lines.Marks.Count() == marked);
+            Assert.True(session.Sees($"{marked}/{PuzzlePlay.Mode.Goal}"));
+        }
+    }
+
+    [Fact]
+    public void A_combo_that_waits_for_rising_rows_loses_no_word_when_the_window_is_left()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer);
+        RemoteConfig.instance.power_combo_magnify_count = 6;
+        session.Wait(3);
+        session.Tap("btnPowerCombo");
+        session.WaitFor("rows that move on", () => Profile.CompleteLevelSpelCnt > 0 && PlayTime.Passes);
+        session.Run.Pause(true);
+        session.Run.Pause(false);
+        session.WaitFor("end of the combo", () => InputController.CanInput, atMost: 40);
+        Assert.Equal(("GamePlay", 6), (Top, Profile.CompleteLevelSpelCnt));
+    }
+
+    [Fact]
     public void The_eye_shows_a_hidden_word_for_a_moment()
     {
         using var session = new Session();

@@ -5,6 +5,8 @@ public sealed class WordCounter : Component
 {
     const int MostWindows = 14;
 
+    int found, total;
+
     public required WindowRow Windows { get; init; }
 
     /// <summary>Stands in for the windows where there would be too many.</summary>
@@ -13,21 +15,25 @@ public sealed class WordCounter : Component
     /// <summary>"4/9"</summary>
     public required Label Number { get; init; }
 
-    public void Show(int found, int total)
+    /// <summary>It has counted the level's last word.</summary>
+    public bool IsFull => found >= total;
+
+    public void Show(int foundBefore, int goal)
     {
-        (Windows.Count, Windows.Lit) = (total, found);
-        (Windows.Node.Active, Bar.Node.Active, Bar.Share) = (total <= MostWindows, total > MostWindows, found / (float)total);
+        (found, total) = (foundBefore, goal);
+        (Windows.Count, Windows.Lit, Bar.Share) = (total, found, found / (float)total);
+        (Windows.Node.Active, Bar.Node.Active) = (total <= MostWindows, total > MostWindows);
         // Two digits on either side must not reach the theme's name.
         Number.Size = total < 10 ? 36 : 28;
         Number.Value = $"{found}/{total}";
     }
 
-    /// <summary>One more is found.</summary>
-    public void Count(int found)
+    /// <summary>One more is marked on the board. Words that a power has taken are counted only then.</summary>
+    public void CountOne()
     {
-        Windows.Kindle(found);
-        Bar.ShareTo(found / (float)Windows.Count, .2f);
-        Number.Value = $"{found}/{Windows.Count}";
+        Windows.Kindle(++found);
+        Bar.ShareTo(found / (float)total, .2f);
+        Number.Value = $"{found}/{total}";
         Number.Node.Swell(1.3f);
     }
 }

@@ -12,6 +12,9 @@ public sealed partial class GamePlay
 
     public bool isUsePower() => !UserProfile.Instance.isLevelComplete && Mode.AllowsPowers && Board.Letters.Count > 0;
 
+    /// <summary>The letters of the word that the magnifier would find now.</summary>
+    public List<BoardLetter> GetWordDataForHint() => Mode.Hinted(GameDataType.WordRevealPower) is { } word ? Board.LettersOf(CellRun.Of(word)) : [];
+
     public void OnSelectedWordHintButtonPressed() => Powers?.Reveal.OnPressed();
 
     public void OnOneLetterRevealHintPressed() => Powers?.Letter.OnPressed();

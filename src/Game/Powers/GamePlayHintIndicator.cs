@@ -45,7 +45,7 @@ public sealed class GamePlayHintIndicator(PuzzleMode mode) : Component
         while (true)
         {
             yield return PlayTime.Seconds(Config.ideal_hint_anim_start_time);
-            list_HintObj = [.. mode.Hinted(GameDataType.WordRevealPower)?.Cells.Select(cell => Screen.Board[cell]) ?? []];
+            list_HintObj = Screen.GetWordDataForHint();
             foreach (var letter in list_HintObj)
                 Screen.Board.Motion.Pulse(letter, Pulse, times: 2);
             yield return Wait.Seconds(Pulsing);

@@ -154,7 +154,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
         {
             Hand = Node.AddHand(RunsDown ? HelpParts.FromTheSide : -20, isMirrored),
             Light = Board.AddBelowLetters("shown").Add<SelectionLine>(),
-            Letters = [.. word!.Cells.Select(cell => Board[cell])],
+            Letters = Board.LettersOf(CellRun.Of(word!)),
             Aside = RunsDown ? new(isMirrored ? -.34f : .34f, -.2f) : new(.16f, -.36f),
         });
     }

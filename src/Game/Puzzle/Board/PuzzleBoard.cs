@@ -52,6 +52,8 @@ public sealed class PuzzleBoard : Component
     /// <summary>The cells have another size, or other paper.</summary>
     public event Action? Arranged;
 
+    public List<BoardLetter> LettersOf(CellRun run) => [.. Enumerable.Range(0, run.Length).Select(i => this[run[i]])];
+
     /// <param name="top">From the top of the canvas.</param>
     public void Place(float top, float height)
     {

@@ -1,4 +1,5 @@
 using GamePlayLogic;
+using SkiaSharp;
 
 namespace Gridlume;
 
@@ -41,21 +42,32 @@ public sealed class WordFound : Component
     public void Show(WORD word, Finder by, CellRun? dragged = null)
     {
         var run = dragged ?? CellRun.Of(word);
-        var isLast = UserProfile.Instance.CompleteLevelSpelCnt >= Mode.Goal;
-        List<BoardLetter> letters = [.. Enumerable.Range(0, run.Length).Select(i => Board[run[i]])];
+        var letters = Board.LettersOf(run);
         var color = Mode.ColorOf(word, by);
+        var isOwn = by != Finder.Opponent;
 
         Lines.CreateLineBetween_2Cells(run, color, glows: true);
         Board.Motion.Hop(letters);
         Lines.OnWordCompletedParticle(run, color);
-        if (by != Finder.Opponent) Flight.OnCompleteWordCollectionAnim(letters, color);
-        if (by != Finder.Opponent) WordCollect.WordCollectEventAnim(Mode.Targets.LabelOf(word)?.Node);
-        Mode.Targets.Strike(word, color, UntilStruck);
-        Counter.Count(UserProfile.Instance.CompleteLevelSpelCnt);
-        Sound.PlayAudioClip(isLast ? Clips.Correct_Word_gameplay_Last_Word : by == Finder.Opponent ? Clips.Correct_Word_game_play_opponent : Clips.Correct_Word_game_play);
-        if (by != Finder.Opponent) Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
-        if (by == Finder.Player && Mode.Facts.Praises && !isLast) Praise.checkSatisfactionAnim(UserProfile.Instance.CompleteLevelSpelCnt, Mode.Goal);
+        if (isOwn) Flight.OnCompleteWordCollectionAnim(letters, color);
+        TragetWordGlowParticle(word, color, isOwn);
+        Counter.CountOne();
+        Sound.PlayAudioClip(
+            Counter.IsFull ? Clips.Correct_Word_gameplay_Last_Word
+            : isOwn ? Clips.Correct_Word_game_play
+            : Clips.Correct_Word_game_play_opponent);
+        if (by == Finder.Player && Mode.Facts.Praises && !Counter.IsFull)
+            Praise.checkSatisfactionAnim(UserProfile.Instance.CompleteLevelSpelCnt, Mode.Goal);
         Shown.Raise(word);
+    }
+
+    /// <summary>Strikes the word's entry. One of the player's own also chimes, and sends its point to the tournament.</summary>
+    void TragetWordGlowParticle(WORD word, SKColor color, bool isOwn)
+    {
+        Mode.Targets.Strike(word, color, UntilStruck);
+        if (!isOwn) return;
+        WordCollect.WordCollectEventAnim(Mode.Targets.LabelOf(word)?.Node);
+        Sound.PlayAudioClip(Clips.Correct_Word_onboard, delay: UntilStruck);
     }
 
     void Remember(WORD word)
