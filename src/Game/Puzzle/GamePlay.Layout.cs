@@ -43,7 +43,8 @@ public static class GamePlayLayout
         var skipPlace = top.AddArea("SpecialSkip", 472, 16, 144, 60);
         var skip = skipPlace.AddButton("SkipBtn", 0, 0, 144, 60, Tone.Dusk, "txtSkip", 25);
         skipPlace.Add(new SkipAnimation { SkipAnim = skip.Node });
-        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), warning, skipPlace, sound);
+        var alarm = play.Add(new TimeAlarm { RedSky = warning, Ticking = play.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }) });
+        var clock = AddClock(top, screen.Add(new Node("clock").Fill()), alarm, skipPlace, sound);
         var praise = AddPraise(spoken, sound, drag, flight);
 
         var spentTime = play.Add<LevelSpentTimeController>();
@@ -128,21 +129,13 @@ public static class GamePlayLayout
             }));
     }
 
-    static LevelClock AddClock(Node top, Node front, Node warning, Node skip, GamePlaySound sound)
+    static LevelClock AddClock(Node top, Node front, TimeAlarm alarm, Node skip, GamePlaySound sound)
     {
         var clock = front.AddClock("ClassicWithTime", 472, 23, 144, "");
         var purse = top.AddPurse("TotalCoin", 472, 23, 144, IconKind.Coin, "");
         purse.Node.Add(new LevelPurse(purse.Count));
         clock.Node.Add(new InGameTimer { Watch = clock });
-        return clock.Node.Add(new LevelClock
-        {
-            Watch = clock,
-            Purse = purse.Node,
-            Skip = skip,
-            Warning = warning,
-            Ticking = clock.Node.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
-            Sound = sound,
-        });
+        return clock.Node.Add(new LevelClock { Watch = clock, Purse = purse.Node, Skip = skip, Alarm = alarm, Sound = sound });
     }
 
     static Praise AddPraise(Node screen, GamePlaySound sound, FingerMoveDirection drag, LetterFlight flight)

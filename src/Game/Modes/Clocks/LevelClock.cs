@@ -24,9 +24,7 @@ public sealed class LevelClock : Component, IUpdate
     /// <summary>And this in special levels, which nobody has to play.</summary>
     public required Node Skip { get; init; }
 
-    /// <summary>The reddening sky.</summary>
-    public required Node Warning { get; init; }
-    public required AudioSource Ticking { get; init; }
+    public required TimeAlarm Alarm { get; init; }
     public required GamePlaySound Sound { get; init; }
 
     /// <summary>Seconds.</summary>
@@ -110,19 +108,11 @@ public sealed class LevelClock : Component, IUpdate
         Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
         Watch.Warns = Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
         // The end of a single word's time is no reason for alarm.
-        Warning.Active = Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode;
-        var ticks = Warning.Active && Left > 0 && Timer.IsTicking && AudioManager.isSoundEnable;
-        if (ticks && !Ticking.IsPlaying)
-            AudioManager.audio_play(Ticking);
-        if (!ticks)
-            Ticking.Stop();
+        if (Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode) Alarm.playEndTimerModSound(ticks: Timer.IsTicking);
+        else Alarm.Disable_red_HightLight();
     }
 
-    protected override void OnDisable()
-    {
-        Warning.Active = false;
-        Ticking.Stop();
-    }
+    protected override void OnDisable() => Alarm.Disable_red_HightLight();
 
     void SayTimeIsUp()
     {

@@ -13,7 +13,7 @@ public sealed partial class HUD_Manager
         var banners = mode.Add("Banners").Fill();
         var hud = mode.Add("multiplayerHUD").Fill();
         HUD_Player[] players = [HUD_Player.Add(hud, isMe: true), HUD_Player.Add(hud, isMe: false)];
-        MatchClock.Add(hud, screen.Clock.Warning);
+        MatchClock.Add(hud, screen.Clock.Alarm);
         var chat = hud.Add(new GameplayChat
         {
             Emoji_UserLeft = GameplayChat.AddBubble(hud, "Emoji_UserLeft", 68, 147, new(88, 70, -6, -48)),

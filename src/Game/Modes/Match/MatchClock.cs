@@ -1,6 +1,5 @@
 using Gridlume;
 using MULTI_PLAYER;
-using Quillmoor.Controllers;
 using SkiaSharp;
 
 namespace HUD;
@@ -13,33 +12,30 @@ public sealed class MatchClock : Component, IUpdate
     /// <summary>The ring moves in steps too small to be seen: each one has it drawn anew.</summary>
     const float Steps = 360;
 
-    bool warns;
-
     public required Ring Ring { get; init; }
     public required Label Digits { get; init; }
-    public required AudioSource Ticking { get; init; }
-
-    /// <summary>The reddening sky.</summary>
-    public required Node Warning { get; init; }
+    public required TimeAlarm Alarm { get; init; }
 
     static MP_TimerController Timer => MP_TimerController.instance;
 
-    public static MatchClock Add(Node hud, Node warning)
+    static bool Warns => Timer.IsTicking && Timer.RemainingTime < WarnsFrom;
+
+    public static MatchClock Add(Node hud, TimeAlarm alarm)
     {
         var clock = hud.AddPicture("MultiPlayerTimer", 320, 60, new ClockBody()).Node;
         return clock.Add(new MatchClock
         {
             Ring = clock.Add(new Ring(Radius - 5, 8) { Share = 1, Track = 0xFF1F1550 }),
             Digits = clock.AddText("Text", 18, 0, 2 * Radius - 36, 2 * Radius, new("", 21, Palette.Ink)),
-            Ticking = clock.Add(new AudioSource { Clip = Clips.Clock_Tick, Loops = true }),
-            Warning = warning,
+            Alarm = alarm,
         });
     }
 
     public void Update()
     {
         Ring.Share = MathF.Ceiling((float)(Timer.RemainingTime / MatchTimer.instance.matchTime) * Steps) / Steps;
-        if (warns != (Timer.IsTicking && Timer.RemainingTime < WarnsFrom)) Warn(!warns);
+        if (Warns) Warn();
+        else Alarm.Disable_red_HightLight();
     }
 
     protected override void OnEnable()
@@ -48,20 +44,22 @@ public sealed class MatchClock : Component, IUpdate
         Show(Timer.Text);
     }
 
-    protected override void OnDisable() => Timer.TimerUpdateEvent -= Show;
+    protected override void OnDisable()
+    {
+        Timer.TimerUpdateEvent -= Show;
+        Alarm.Disable_red_HightLight();
+    }
 
     void Show(string time)
     {
         Digits.Value = time;
-        if (warns) Node.Swell(1.1f);
+        if (Warns) Node.Swell(1.1f);
     }
 
-    void Warn(bool on)
+    void Warn()
     {
-        Warning.Active = warns = on;
-        if (on) (Ring.Hue, Digits.Color) = (Hue.Rose, 0xFFC62450);
-        if (on && AudioManager.isSoundEnable) AudioManager.audio_play(Ticking);
-        else Ticking.Stop();
+        (Ring.Hue, Digits.Color) = (Hue.Rose, 0xFFC62450);
+        Alarm.playEndTimerModSound(ticks: true);
     }
 
     sealed record ClockBody() : Surface(2 * Radius, 2 * Radius)
