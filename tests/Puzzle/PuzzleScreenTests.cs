@@ -86,6 +86,7 @@ public class PuzzleScreenTests
             Assert.Equal(letters, Letters());
             Assert.Equal([found], Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
             Assert.True(session.Sees($"1/{Grid.filledWords.Count}"));
+            Assert.Contains(found, Enumerable.Range(0, 3).Select(row => ((TargetList)Mode.Targets).Row(row).LastOrDefault()?.Word));
             session.DragWord(0);
             Assert.Equal("2", Found.Split('/')[0]);
         }

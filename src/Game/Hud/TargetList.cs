@@ -51,6 +51,8 @@ public sealed class TargetList : Component, ITargets
             var row = words.Count <= InTwoRows ? i % 2 : i % 3 == 0 ? 2 : 1 - i % 2;
             rows[row].Add(TargetLabel.Add(Node, words[i - 1].Text, LargestLetters));
         }
+        foreach (var word in words.Where(word => word.isCompleted))
+            MoveToEndOfRow(LabelOf(word)!);
         foreach (var label in Labels)
             label.Reserve(label.Word.Length * LetterPitch);
         Arrange();
@@ -74,6 +76,13 @@ public sealed class TargetList : Component, ITargets
             label.Node.Destroy();
         foreach (var row in rows)
             row.Clear();
+    }
+
+    /// <summary>In a level that is taken up again, the words that are left come first.</summary>
+    void MoveToEndOfRow(TargetLabel label)
+    {
+        foreach (var row in rows)
+            if (row.Remove(label)) row.Add(label);
     }
 
     /// <summary>
