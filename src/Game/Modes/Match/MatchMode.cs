@@ -36,7 +36,6 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         Waits = false,
         CanReplay = false,
         LeaveCaption = "txtGiveUpMatch",
-        TeachesDrag = false,
         Praises = false,
         Powers = new() { HasBar = false },
     };

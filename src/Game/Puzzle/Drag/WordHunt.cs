@@ -53,6 +53,7 @@ public sealed class WordHunt : Component
             return;
         var run = Drag.Selected;
         Drag.End();
+        UIAudioController.Instance.VibrateDevice();
         Found.Take(match.Word, Finder.Player, match.IsReversed ? run.Reversed() : run);
     }
 
