@@ -4,7 +4,7 @@ namespace Gridlume;
 /// A hand that taps some parts of the classic chooser, one after the other. Unlike the other helps it is part of that screen, and what
 /// it shows is pressed for real.
 /// </summary>
-public sealed class ChooserTour(IReadOnlyList<Node> stops) : Component
+public sealed class ChooserTour : Component
 {
     const float Gliding = 1, HandRoom = 72;
 
@@ -18,7 +18,7 @@ public sealed class ChooserTour(IReadOnlyList<Node> stops) : Component
     public static ChooserTour Begin(Node screen, string name, string text, IReadOnlyList<Node> stops, bool dims)
     {
         var node = new Node(name).Fill();
-        var tour = node.Add(new ChooserTour(stops));
+        var tour = node.Add<ChooserTour>();
         tour.light = node.Add(new Spotlight { Dims = dims, Opacity = 0, Spots = [.. stops.Select(stop => Spot.Of(stop)).OfType<Spot>()] });
         if (dims) node.Add<TouchShield>().Touched += () => tour.Declined.Raise();
         tour.content = node.Add(new Node("Content") { Layer = 2 }.Fill());
@@ -56,7 +56,7 @@ public sealed class ChooserTour(IReadOnlyList<Node> stops) : Component
         for (var next = 1; ; next++)
         {
             yield return Wait.Until(Start(HelpParts.TapOnce(hand)));
-            yield return Wait.Until(hand.MoveTo(light.Spots[next % stops.Count].Fingertip(isMirrored: false), Gliding, Ease.InOutSine));
+            yield return Wait.Until(hand.MoveTo(light.Spots[next % light.Spots.Count].Fingertip(isMirrored: false), Gliding, Ease.InOutSine));
         }
     }
 }

@@ -10,6 +10,8 @@ public sealed partial class EpisodeScreen
     /// <summary>Their first boards are ready-made; the last three only in English.</summary>
     static readonly IReadOnlyList<string> Starters = ["Animals", "Nature", "IntheHouse", "Shopping", "RoadTrip", "Food"];
 
+    static readonly IReadOnlyList<string> Holidays = ["Halloween", "Christmas", "Valentine", "MothersDay", "FathersDay"];
+
     ChooserTour? tour;
 
     public bool isCategoryHelpShown { get; private set; }
@@ -26,7 +28,8 @@ public sealed partial class EpisodeScreen
         get
         {
             var profile = UserProfile.Instance;
-            string[] names = [.. Starters.Take(CSVManager.LanguageCode == "EN" ? 6 : 3), profile._currentSpecificCatOnTopName];
+            var seasonal = Holidays.FirstOrDefault(profile._currentTheme.Contains, profile._currentSpecificCatOnTopName);
+            string[] names = [.. Starters.Take(CSVManager.LanguageCode == "EN" ? 6 : 3), seasonal];
             return WithoutTimer.Displayed
                 .Where(id => CategoryLocks.IsOpen(id) && names.Contains(profile.GetNameFromCategoryId(id)))
                 .Select(id => WithoutTimer.Find(id)!.Node);
