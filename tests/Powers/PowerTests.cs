@@ -1,3 +1,4 @@
+using GamePlayLogic;
 using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
@@ -188,6 +189,47 @@ public class PowerTests
         Assert.Equal((true, 2), (boxes.IsLit, Profile.GetPowerCount(GameDataType.EyePower)));
         session.Wait(2);
         Assert.False(boxes.IsLit);
+    }
+
+    [Fact]
+    public void An_eye_that_is_used_up_is_bought_for_coins_where_no_video_is_ready()
+    {
+        using var session = new Session();
+        Settings.Set("offline", "true");
+        session.OpenExtraLevel(SubExtraMode.FindTheWord);
+        Profile.SetPowerCount(GameDataType.EyePower, 0);
+        Profile.UpdateTotalCoin(RemoteConfig.instance.eyepower_coinvalue - Profile.GetTotalCoin(), CoinType.freeCoins);
+        session.Choose("btnEyePower", nameof(ExtramodePower_PurchaseScreen));
+        session.Choose("btnBuy", "GamePlay");
+        Assert.Equal((1, 0), (Profile.GetPowerCount(GameDataType.EyePower), Profile.GetTotalCoin()));
+    }
+
+    [Fact]
+    public void The_letters_of_no_word_go_out_for_a_while()
+    {
+        using var session = Open();
+        var ofWords = PuzzlePlay.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
+        Screen.Mode.Node.Add(new ExtraLetterPowers(Screen.Board)).OnExtraLetterDisableHintPressed();
+        session.Wait(4.9);
+        Assert.Equal(ofWords, Screen.Board.Letters.Where(letter => letter.Opacity > 0).Select(letter => letter.Place).ToHashSet());
+        session.Wait(.2);
+        Assert.All(Screen.Board.Letters, letter => Assert.Equal(1, letter.Opacity));
+    }
+
+    [Fact]
+    public void A_shuffle_changes_the_letters_between_the_words_and_leaves_the_level_to_be_won()
+    {
+        using var session = Open();
+        var grid = PuzzlePlay.Grid;
+        var before = Shown();
+        Screen.Mode.Node.Add(new ExtraLetterPowers(Screen.Board)).OnSuffleHintButtonPressed();
+        session.Wait(.5);
+        Assert.NotEqual(before, Shown());
+        Assert.Equal(string.Concat(grid.cells.Select(cell => cell.letter)), Shown());
+        Assert.Null(new BoardCheck(grid.filledWords.Select(word => word.Text)).FaultIn(grid));
+        session.WinLevel();
+
+        static string Shown() => string.Concat(Screen.Board.Letters.Where(letter => letter.Opacity == 1).Select(letter => letter.Letter));
     }
 
     [Theory]

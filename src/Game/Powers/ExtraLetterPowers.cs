@@ -5,7 +5,18 @@ namespace Gridlume;
 /// <summary>Two helps that work on the letters of no word. No button offers them at present.</summary>
 public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
 {
-    const string Alphabet = "ABCDEFGHIJKLMNOPQRSTUVWXYZ";
+    /// <summary>Without the round ones, which are easily taken for each other.</summary>
+    const string Fillers = "ABCEFGHIJKLMNPRSTUVWXYZ";
+
+    const float Blink = .3f;
+
+    static float SecondsOut => UserProfile.mode switch
+    {
+        DifficultyType.Medium => 5,
+        DifficultyType.Hard => 7,
+        DifficultyType.Extreme => 10,
+        _ => 3,
+    };
 
     IEnumerable<BoardLetter> Extra => board.Letters.Where(letter => !board.Grid.filledWords.Exists(word => word.Covers(letter.Place)));
 
@@ -14,7 +25,7 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
     {
         foreach (var letter in Extra)
             letter.Opacity = 0;
-        After(UserProfile.mode switch { DifficultyType.Medium => 5, DifficultyType.Hard => 7, DifficultyType.Extreme => 10, _ => 3 }, ExtraLetterEnable);
+        After(SecondsOut, ExtraLetterEnable);
     }
 
     /// <summary>The board blinks, and they are others.</summary>
@@ -23,12 +34,14 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
         var check = new BoardCheck(board.Grid.filledWords.Select(word => word.Text));
         foreach (var letter in Extra)
         {
-            if (check.Fill(board.Grid, letter.Place, Alphabet, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
-            else board.Grid[letter.Place].letter = char.ToUpperInvariant(letter.Letter);
+            // Where every letter would spell something unwanted, the cell keeps its own.
+            var before = board.Grid[letter.Place];
+            if (check.Fill(board.Grid, letter.Place, Fillers, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
+            else board.Grid[letter.Place] = before;
         }
         foreach (var letter in board.Letters)
             letter.Opacity = 0;
-        After(.3f, ExtraLetterEnable);
+        After(Blink, ExtraLetterEnable);
     }
 
     void ExtraLetterEnable()

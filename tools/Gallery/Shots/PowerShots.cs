@@ -16,6 +16,11 @@ static class PowerShots
         },
         ["power-eye"] = session => Eye(session, count: 3),
         ["power-eye-shop"] = session => Eye(session, count: 0),
+        ["power-extra-letters"] = session =>
+        {
+            Open(session);
+            PuzzlePlay.Mode.Node.Add(new ExtraLetterPowers(GamePlayData.instance!.Board)).OnExtraLetterDisableHintPressed();
+        },
         ["letter-size"] = session => Press(session, "btnFontSize", 1),
         ["board-color"] = session =>
         {
