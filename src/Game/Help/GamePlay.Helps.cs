@@ -18,7 +18,7 @@ public sealed partial class GamePlay
         if (Lesson.Reveal.WasOffered) Lesson.Reveal.MarkSeen();
     }
 
-    public void RemoveHelpOfGameplayDrag() => Front?.Get<HelpGamePlayDrag>()?.End();
+    public void RemoveHelpOfGameplayDrag() => HelpGamePlayDrag.instance?.End();
 
     public void RemoveFontSizehelp() => Front?.Get<HelpFontSizeIncressPopUp>()?.Dismiss();
 

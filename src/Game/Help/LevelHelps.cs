@@ -58,7 +58,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
         }
         else if (mode.Twist is not null)
         {
-            if (!IsSpecial && !LastLessonOfTwist().IsDue) HelpOfEnableInGameGift();
+            if (!IsSpecial && !HelpsOfTwist().Last.IsDue) HelpOfEnableInGameGift();
             Start(TeachTwist);
         }
         else if (Kind == GameMode.Classic_WithTimer)
@@ -108,37 +108,37 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
             Lesson.FirstTimedLevel.MarkSeen();
             Lesson.Drag.MarkSeen();
         }
+        var canTapWords = Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist;
         (bool IsDue, Action Ask)[] chain =
         [
             (Lesson.Drag.IsDue, () => AfterAGlance(Helps.enableGamePlayDragHelp)),
             (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, () => AfterAGlance(Helps.enableSetWTTimerHelp)),
             (Lesson.Reveal.IsDue, Helps.enablePowerHelp),
-            (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont)),
-            (Lesson.FontSize.IsDue, () => AskFrom(FontSizeAt, Lesson.FontSize)),
+            (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont, Helps.enableLineAndFontHelp)),
+            (Lesson.FontSize.IsDue, () => AskFrom(FontSizeAt, Lesson.FontSize, Helps.enableFontSizeHelp)),
             (Lesson.Letter.IsDue, Helps.enableSingleLetterPowerHelp),
-            (Lesson.TapWord.IsDue && Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist, () => AfterAGlance(Helps.enableSetFreeHighLightPowerHelp)),
+            (Lesson.TapWord.IsDue && canTapWords, () => AfterAGlance(Helps.enableSetFreeHighLightPowerHelp)),
         ];
         Array.Find(chain, step => step.IsDue).Ask?.Invoke();
     }
 
     /// <summary>One that was begun is taken up again at any number of won levels.</summary>
-    void AskFrom(int wonLevels, Lesson lesson)
+    void AskFrom(int wonLevels, Lesson lesson, Action ask)
     {
-        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) AfterAGlance(() => Helps.Ask(lesson));
+        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) AfterAGlance(ask);
     }
 
-    Lesson LessonOfTwist() => mode.Twist switch
+    /// <summary>What opens the twist's card, and the lesson with which all of it has been taught.</summary>
+    (Action AskForCard, Lesson Last) HelpsOfTwist() => mode.Twist switch
     {
-        UpperLowerTwist => Lesson.UpperLower,
-        FillInTheBlanksTwist => Lesson.FillTheBlanks,
-        _ => Lesson.FindTheWord,
+        UpperLowerTwist => (Helps.enableExtraModeUpperLowerHelp, Lesson.UpperLower),
+        FillInTheBlanksTwist => (Helps.enableExtraModeFillTheBlanksHelp, Lesson.FillTheBlanks),
+        _ => (Helps.enableExtraModeFindTheWordHelp, Lesson.Eye),
     };
-
-    Lesson LastLessonOfTwist() => mode.Twist is FindTheWordTwist ? Lesson.Eye : LessonOfTwist();
 
     IEnumerator<Wait> TeachTwist()
     {
-        WhenFree(() => Helps.Ask(LessonOfTwist()));
+        WhenFree(HelpsOfTwist().AskForCard);
         if (mode.Twist is not FindTheWordTwist || !Lesson.Eye.IsDue) yield break;
         // The eye has nothing to show until the words have gone.
         yield return PlayTime.Seconds(FindTheWordTwist.Glimpse);

@@ -26,7 +26,7 @@ public sealed partial class GamePlayUI : Component
 
     public void AddTimeToContinueGameFromNeedExtraTime() => Screen.Mode.AddTime(NeedExtraTime.Need_Extra_boost_time);
 
-    public void OnColorChangeButttonPressed() => this.Press(() => ColorChangerPopup.Open(Screen.Mode));
+    public void OnColorChangeButttonPressed() => this.Press(() => ColorChangerPopup.Open(Screen.Mode, OnColorChangeCloseButttonPressed));
 
     public void OnColorChangeCloseButttonPressed() => Screen.Mode.Node.GetBelow<ColorChangerPopup>()?.OnCloseButtonPressed();
 

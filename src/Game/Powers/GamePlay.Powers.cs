@@ -6,8 +6,6 @@ public sealed partial class GamePlay
     /// <summary>None in a mode without powers.</summary>
     public PowerBar? Powers => Mode.Node.GetBelow<PowerBar>();
 
-    public GamePlayHintIndicator? HintIndicator => Mode.Node.Get<GamePlayHintIndicator>();
-
     public bool isPowerInUse => Mode.Node.GetAllBelow<Power>().Any(power => power.IsInUse);
 
     public bool isUsePower() => !UserProfile.Instance.isLevelComplete && Mode.AllowsPowers && Board.Letters.Count > 0;

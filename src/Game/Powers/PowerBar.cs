@@ -23,8 +23,10 @@ public sealed class PowerBar : Component
         var node = new Node("Hint_Container").Place(24, 1020, 592, Height);
         var bar = node.Add<PowerBar>();
 
-        bar.Reveal = Equip(AddButton(node, "btnMagnify", width, IconKind.Magnifier), new RevealPower { Mode = mode });
-        bar.Letter = Equip(AddButton(node, "btnHint", width, IconKind.Pencil), new LetterPower { Mode = mode });
+        var magnifier = AddButton(node, "btnMagnify", width, IconKind.Magnifier);
+        var pencil = AddButton(node, "btnHint", width, IconKind.Pencil);
+        bar.Reveal = Equip(magnifier, new RevealPower { Mode = mode }, mode.Screen.OnSelectedWordHintButtonPressed);
+        bar.Letter = Equip(pencil, new LetterPower { Mode = mode }, mode.Screen.OnOneLetterRevealHintPressed);
         bar.Reveal.Node.Find("Icon")!.Add(new PowerHighlight(first: 10));
         bar.Letter.Node.Find("Icon")!.Add(new PowerHighlight(first: 10.2f));
         if (hasTap) bar.AddTap(mode, width);
@@ -44,9 +46,9 @@ public sealed class PowerBar : Component
         return button;
     }
 
-    static T Equip<T>(Button button, T power) where T : Power
+    static T Equip<T>(Button button, T power, Action pressed) where T : Power
     {
-        button.Pressed += power.OnPressed;
+        button.Pressed += pressed;
         PowerBadge.Add(button.Node, power.Kind, hasVideo: power is EyePower);
         return button.Node.Add(power);
     }
@@ -60,7 +62,7 @@ public sealed class PowerBar : Component
         }
         var button = AddButton(Node, "btnTap", width, IconKind.Tap);
         var clock = button.Node.AddBadge("Timer_container", width / 2, Height - 6, "", 26, Tone.Paper);
-        Tap = Equip(button, new TapPower { Mode = mode, Clock = clock });
+        Tap = Equip(button, new TapPower { Mode = mode, Clock = clock }, mode.Screen.OnTapPowerButton_Click);
     }
 
     void AddCombo(float width, bool bringsTime)
@@ -69,19 +71,26 @@ public sealed class PowerBar : Component
         var tag = button.Node.AddSurface("Tag", width - 100, -12, 104, 30, (w, h) => new BadgePlate(w, h, Tone.Rose)).Node;
         var free = new Label("txtComboFree", 19);
         tag.AddRow("Row", 8, 0, 88, 30, PowerComboHandler.IsFree ? [free] : [new Sign(GlyphKind.Video, 24), free]).Gap = 5;
-        if (bringsTime) button.Node.AddBadge("txt-timer", width / 2, Height - 6, "txtAddSeconds", 26, Tone.Paper).Label.Fill(RemoteConfig.instance.power_combo_timer);
+        if (bringsTime)
+        {
+            var seconds = button.Node.AddBadge("txt-timer", width / 2, Height - 6, "txtAddSeconds", 26, Tone.Paper);
+            seconds.Label.Fill(RemoteConfig.instance.power_combo_timer);
+        }
         Combo = button.Node.Add(new PowerComboHandler { Reveal = Reveal });
         button.Pressed += Combo.OnPowerComboBtnPressed;
-        Combo.Used += () =>
+        Combo.Used += () => RemoveCombo(button.Node);
+    }
+
+    /// <summary>The other buttons close the gap.</summary>
+    void RemoveCombo(Node button)
+    {
+        (Combo, button.Touchable) = (null, false);
+        button.Vanish().OnEnd(() =>
         {
-            (Combo, button.Node.Touchable) = (null, false);
-            button.Node.Vanish().OnEnd(() =>
-            {
-                button.Node.Active = false;
-                foreach (var (other, x) in Places())
-                    other.MoveX(x, .3f, Ease.InOutSine);
-            });
-        };
+            button.Active = false;
+            foreach (var (other, x) in Places())
+                other.MoveX(x, .3f, Ease.InOutSine);
+        });
     }
 
     /// <summary>Beside the list that it opens.</summary>
@@ -90,7 +99,7 @@ public sealed class PowerBar : Component
         var button = mode.Slots.Foot.AddButton("btnEyePower", 24, 880, FindTheWordTwist.EyeRoom - Gap, 120, Tone.Dusk, null, 24, 6);
         var ring = button.Node.AddArea("icon_bg_blue", 68, 57, 0, 0).Add(new Ring(49, 8) { Track = Palette.Shadow.Fade(.4f) });
         button.Node.AddPicture("Icon", 68, 57, new Icon(IconKind.Eye, 66));
-        Eye = Equip(button, new EyePower { Mode = mode, Twist = twist, Ring = ring });
+        Eye = Equip(button, new EyePower { Mode = mode, Twist = twist, Ring = ring }, mode.Screen.EyePowerButtonClicked);
     }
 
     /// <summary>Where each button stands when all are in the middle together.</summary>

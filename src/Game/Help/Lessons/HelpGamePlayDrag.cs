@@ -20,7 +20,8 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
     WORD? word;
     DragDemo? demo;
 
-    public static HelpGamePlayDrag? instance => StackManager.Instance.PeekScreen()?.Get<HelpGamePlayDrag>();
+    public static HelpGamePlayDrag? instance => StackManager.Instance.GameWindowStack
+        .Select(screen => screen.Live()?.Get<HelpGamePlayDrag>()).LastOrDefault(help => help is not null);
 
     public static bool HelpGamePlayDragEnable => instance is not null;
 
@@ -162,7 +163,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
     void OnWordFound(WORD found)
     {
         KillDotweenanim();
-        After(.1f, End);
+        After(.1f, puzzle.RemoveHelpOfGameplayDrag);
     }
 
     /// <summary>Gives the board back as it was.</summary>

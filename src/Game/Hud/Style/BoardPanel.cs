@@ -26,14 +26,14 @@ public abstract class BoardPanel : Component, IBackVeto
 
     /// <summary>Opens it in front of all else on the screen. It goes with the level.</summary>
     /// <param name="furnish">Adds to the sheet.</param>
-    protected void Open(PuzzleMode mode, string name, float height, Action<Node> furnish)
+    protected void Open(PuzzleMode mode, string name, float height, Action<Node> furnish, Action closePressed)
     {
         var panel = new Node(name) { Layer = 1 }.Fill();
-        panel.Add<TouchShield>().Touched += OnCloseButtonPressed;
+        panel.Add<TouchShield>().Touched += closePressed;
         var sheet = panel.AddSheet("Sheet", 24, Stage.Height - 16 - mode.Slots.Foot.Y - height, 592, height).Node;
         sheet.Add<TouchShield>();
         furnish(sheet);
-        sheet.AddClose("btnClose", OnCloseButtonPressed);
+        sheet.AddClose("btnClose", closePressed);
         panel.Add(this);
         mode.Node.Add(panel);
         PlayTime.Hold(this);

@@ -33,9 +33,3 @@ public sealed class ColorPicker : Component
             swatch.Find("img-checked")!.Active = swatch.Name == $"{GPColorChangeHandler.Selected}";
     }
 }
-
-/// <summary>The papers alone, for a mode without the panel of the letter size.</summary>
-public sealed class ColorChangerPopup : BoardPanel
-{
-    public static void Open(PuzzleMode mode) => new ColorChangerPopup().Open(mode, nameof(ColorChangerPopup), 132, sheet => ColorPicker.Add(sheet, 26));
-}
