@@ -88,6 +88,9 @@ public sealed partial class StackManager : Singleton<StackManager>
 
     public string PeekScreenName() => PeekScreen()?.Name ?? "";
 
+    /// <summary>The component of that kind on the frontmost screen that has one, whatever lies over it.</summary>
+    public T? Find<T>() where T : Component => stack.Select(screen => screen.Live()?.Get<T>()).LastOrDefault(found => found is not null);
+
     public void PushScreen(Node screen)
     {
         if (!stack.Contains(screen))

@@ -16,13 +16,14 @@ public sealed class HelpCasualEpisode : SpotHelp
         _ => "txtCasualLevelHelp",
     };
 
-    static LevelMap? Map => StackManager.Instance.GameWindowStack.SkipLast(1).LastOrDefault()?.Get<LevelMap>();
+    static LevelMap? Map => StackManager.Instance.Find<LevelMap>();
 }
 
 /// <summary>The difficulties of the levels without a clock.</summary>
 public sealed class HelpCWOTMode : SpotHelp
 {
-    protected override Explanation Explanation => new("txtHelpDifficulties", Spot.Of(EpisodeScreen.Instance?.difficultyTab, 30, 6)) { Confirmed = OnHintDisableButtonClicked };
+    protected override Explanation Explanation =>
+        new("txtHelpDifficulties", Spot.Of(EpisodeScreen.Instance?.difficultyTab, 30, 6)) { Confirmed = OnHintDisableButtonClicked };
 
     /// <summary>Their page is still sliding in.</summary>
     protected override float Delay => PagePair.SlideTime + .1f;
@@ -35,7 +36,8 @@ public sealed class HelpCWOTMode : SpotHelp
 /// <summary>The first level with a clock.</summary>
 public class HelpCWTEpisode : SpotHelp
 {
-    protected override Explanation Explanation => new("txtCasualLevelHelp", FirstLevel ?? FirstTheme) { Pressed = Hand.OnWTLevelButtonClick, Skipped = OnDisableHint };
+    protected override Explanation Explanation =>
+        new("txtCasualLevelHelp", FirstLevel ?? FirstTheme) { Pressed = Hand.OnWTLevelButtonClick, Skipped = OnDisableHint };
 
     protected override float UntilText => 1;
 

@@ -20,8 +20,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
     WORD? word;
     DragDemo? demo;
 
-    public static HelpGamePlayDrag? instance => StackManager.Instance.GameWindowStack
-        .Select(screen => screen.Live()?.Get<HelpGamePlayDrag>()).LastOrDefault(help => help is not null);
+    public static HelpGamePlayDrag? instance => StackManager.Instance.Find<HelpGamePlayDrag>();
 
     public static bool HelpGamePlayDragEnable => instance is not null;
 

@@ -33,8 +33,7 @@ public sealed class HelpForFontSize() : StyleHelp(Lesson.FontSize)
 public sealed class HelpSelectPatternLine : SpotHelp
 {
     /// <summary>The line that every player has and hasn't switched on.</summary>
-    public static Node? Item => StackManager.Instance.GameWindowStack
-        .Select(screen => screen.Live()?.Get<SS_Customise>()?.patternObj?.Parent?.Find("patternItem_1")).LastOrDefault(item => item is not null);
+    public static Node? Item => StackManager.Instance.Find<SS_Customise>()?.patternObj?.Parent?.Find("patternItem_1");
 
     protected override Explanation Explanation => new("txtHelpPattern", Spot.Of(Item))
     {

@@ -8,8 +8,7 @@ public sealed class SpecialLevelNotification : Component
     const float BoxHeight = 364, LanternHeight = 326, Stay = 3;
 
     /// <summary>The one that is shown, if any.</summary>
-    public static SpecialLevelNotification? Instance =>
-        StackManager.Instance.GameWindowStack.Select(screen => screen.Live()?.Get<SpecialLevelNotification>()).FirstOrDefault(notice => notice is not null);
+    public static SpecialLevelNotification? Instance => StackManager.Instance.Find<SpecialLevelNotification>();
 
     public static Node Layout()
     {

@@ -11,8 +11,7 @@ public sealed partial class DisplayDictionaryWordApi : Component
 
     Routine? asking;
 
-    public static DisplayDictionaryWordApi? instance =>
-        StackManager.Instance.GameWindowStack.Select(screen => screen.Get<DisplayDictionaryWordApi>()).LastOrDefault(popup => popup is not null);
+    public static DisplayDictionaryWordApi? instance => StackManager.Instance.Find<DisplayDictionaryWordApi>();
 
     /// <summary>As it is spelled. Set by the opener.</summary>
     public string Word { get; set; } = "";
