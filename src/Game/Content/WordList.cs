@@ -65,6 +65,10 @@ public sealed class WordList
     /// <summary>A word as it stands on a board.</summary>
     public static string Letters(string word) => word.Replace(" ", "").Replace("'", "").ToUpperInvariant();
 
+    /// <summary>A word of a board as it is written, in capitals: "SEA LION" for "SEALION". One that isn't in the list stays as it is.</summary>
+    public string Spelled(string letters) =>
+        All.FirstOrDefault(word => word.AsSpan().ContainsAny(' ', '\'') && Letters(word) == letters, letters).ToUpperInvariant();
+
     /// <summary>Whether a run over one of the words passes over the other as well, forwards or backwards.</summary>
     public static bool Overlap(string word, string other)
     {

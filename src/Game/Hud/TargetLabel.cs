@@ -18,9 +18,9 @@ public sealed class TargetLabel(string word, Text text) : Graphic, ITouch
     /// <summary>An entry that writes the word as it is spelled: "SEA SLUG".</summary>
     public static TargetLabel Add(Node parent, string word, float size)
     {
-        var written = CSVManager.Instance.ClassicCategoryCSVDetails.Words.All.FirstOrDefault(known => known.Length > word.Length && WordList.Letters(known) == word, word);
+        var written = CSVManager.Instance.ClassicCategoryCSVDetails.Words.Spelled(word);
         var node = parent.Add(new Node(word));
-        var text = node.Add(new Text(written.ToUpperInvariant()) { Font = Fonts.Words, Size = size, Color = Palette.Cream });
+        var text = node.Add(new Text(written) { Font = Fonts.Words, Size = size, Color = Palette.Cream });
         return node.Add(new TargetLabel(word, text));
     }
 

@@ -58,8 +58,7 @@ public sealed class WordContainerItem : Component, IArrange
     static List<string> Spelled(List<string> found)
     {
         var theme = CSVManager.Instance.Find(UserProfile.Instance.GetNameFromCategoryId(WordDictionary.CurrentCategoryId));
-        var written = (theme?.OwnWords.All ?? []).ToLookup(WordList.Letters);
-        return found.ConvertAll(word => written[word].FirstOrDefault(word).ToUpperInvariant());
+        return theme is null ? found : found.ConvertAll(theme.OwnWords.Spelled);
     }
 
     /// <summary>The mark of a found word, as on a board.</summary>
