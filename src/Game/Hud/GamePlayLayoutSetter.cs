@@ -47,6 +47,6 @@ public sealed class GamePlayLayoutSetter : Component
         Board.Place(facts.BoardTop, height);
         Glow.Picture = new SheetGlow(Board.Sheet.Node.Width, height);
         Glow.Node.CanvasPosition = Board.Sheet.Node.CanvasPosition;
-        Spoken.Y = new ModeFacts().BoardTop - facts.BoardTop;
+        Spoken.Y = ModeFacts.UsualBoardTop - facts.BoardTop;
     }
 }

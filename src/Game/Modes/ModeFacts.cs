@@ -3,11 +3,13 @@ namespace Gridlume;
 /// <summary>What the screen, the pause and the reports need to know of a mode.</summary>
 public sealed record ModeFacts
 {
+    public const float UsualBoardTop = 150;
+
     public IconKind Icon { get; init; } = IconKind.Board;
     public SkyColor Sky { get; init; } = SkyColor.Dusk;
 
     /// <summary>The board's place on the canvas, while there is no banner.</summary>
-    public float BoardTop { get; init; } = 150;
+    public float BoardTop { get; init; } = UsualBoardTop;
     public float BoardHeight { get; init; } = 716;
 
     /// <summary>Has the pause button, the theme and the word counter at the top. A mode without brings a head of its own.</summary>
@@ -40,22 +42,4 @@ public sealed record ModeFacts
 
     /// <summary>A word found here shows that the player knows how to drag in any direction.</summary>
     public bool TeachesDrag { get; init; } = true;
-}
-
-/// <summary>Which powers a mode has. With a bar there are the magnifier and the pencil at least.</summary>
-public sealed record ModePowers
-{
-    public bool HasBar { get; init; } = true;
-    public bool HasTap { get; init; } = true;
-
-    /// <summary>Without its button a tap on a word works all the same.</summary>
-    public bool HasTapButton { get; init; } = true;
-
-    /// <summary>Used-up taps come again with time, and can be bought.</summary>
-    public bool RefillsTaps { get; init; } = true;
-    public bool HasCombo { get; init; } = true;
-    public bool ComboBringsTime { get; init; }
-
-    /// <summary>A newcomer who is stuck sees a word pulse.</summary>
-    public bool HasIdlePulse { get; init; } = true;
 }

@@ -15,22 +15,7 @@ public static class GamePlayLayout
         var top = screen.Add(new Node("TopPanel").Fill());
         var play = screen.Add(new Node("obj_main").Fill());
         var sound = play.Add(new GamePlaySound { Source = play.Add<AudioSource>() });
-
-
-        // The board: paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.
-        var paper = play.AddArea("Grid_Board", 24, 150, 592, 716).Add(new Image());
-        var window = paper.Node.Add("Window").Fill();
-        (window.SizeDelta, window.Y) = (new(-2 * PuzzleBoard.Frame, -2 * (PuzzleBoard.Frame + Board.Rise)), Board.Rise);
-        var holder = window.Add("Rows").Fill();
-        var patches = holder.Add("patches");
-        var marks = holder.Add("line_containerNew");
-        var light = holder.Add("light").Add<SelectionLine>();
-        var cells = holder.Add("grid1");
-        var sparks = holder.Add("sparks");
-        var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
-        var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
-        var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
-        paper.Node.Add(new PointerEnter(drag));
+        var (board, lines, light, drag) = AddBoard(play);
 
         var modes = play.Add("Modes").Fill();
         var spoken = screen.Add("Spoken").Fill();
@@ -111,6 +96,26 @@ public static class GamePlayLayout
         style.AddButton("btnFontSize", 0, 0, 50, Tone.Dusk, GlyphKind.Letters, door.OnFontSizeButtonPressed);
         style.AddButton("btnLineAndFont", 58, 0, 50, Tone.Dusk, GlyphKind.Edit, door.OnGamePlayFontButtonPressed);
         return screen;
+    }
+
+    /// <summary>Paper, what covers its dots, marks; before them what moves under a finger: its light, letters, sparks.</summary>
+    static (PuzzleBoard Board, WordLineCreater Lines, SelectionLine Light, FingerMoveDirection Drag) AddBoard(Node play)
+    {
+        var paper = play.AddArea("Grid_Board", 24, ModeFacts.UsualBoardTop, 592, 716).Add(new Image());
+        var window = paper.Node.Add("Window").Fill();
+        (window.SizeDelta, window.Y) = (new(-2 * PuzzleBoard.Frame, -2 * (PuzzleBoard.Frame + Board.Rise)), Board.Rise);
+        var holder = window.Add("Rows").Fill();
+        var patches = holder.Add("patches");
+        var marks = holder.Add("line_containerNew");
+        var light = holder.Add("light").Add<SelectionLine>();
+        var cells = holder.Add("grid1");
+        var sparks = holder.Add("sparks");
+
+        var board = holder.Add(new PuzzleBoard { Sheet = paper, Cells = cells });
+        var lines = marks.Add(new WordLineCreater { Board = board, Patches = patches, Sparks = sparks });
+        var drag = paper.Node.Add(new FingerMoveDirection { Board = board });
+        paper.Node.Add(new PointerEnter(drag));
+        return (board, lines, light, drag);
     }
 
     static (CategoryBanner Banner, WordCounter Counter) AddBanner(Node top)

@@ -65,7 +65,11 @@ public sealed partial class GamePlay : GamePlayData
     public void setDefaultNightModeUI() => SetNightModeUI();
 
     /// <summary>The player has chosen something in the customisation shop.</summary>
-    public void changeGamePlayItems() => Setup.Look.Customise(Lines);
+    public void changeGamePlayItems()
+    {
+        Board.ChangeFont(UserProfile.Instance.letterStyle.Font);
+        Lines.UpdateLineDataFromCustomiseData();
+    }
 
     public void ClearLevelData() => Setup.Clear();
 

@@ -12,15 +12,6 @@ public sealed class BoardLook : Component
         Paint(GPColorChangeHandler.ColorOf(GPColorChangeHandler.Selected) ?? BoardColor.White);
     }
 
-    /// <summary>The player has chosen other letters, lines or colours. Words that are marked keep their colour.</summary>
-    public void Customise(WordLineCreater lines)
-    {
-        foreach (var letter in Board.Letters) letter.Font = UserProfile.Instance.letterStyle.Font;
-        Board.LetterSizeInGrid();
-        lines.Colors = new(UserProfile.Instance.lineColors, Run.Ambience);
-        lines.Repaint();
-    }
-
     protected override void OnWake() => Board.Node.Add(new GPColorChangeHandler(Paint));
 
     void Paint(BoardColor chosen) => Board.Color = UserProfile.Instance.isNightMode ? BoardColor.Night : chosen;

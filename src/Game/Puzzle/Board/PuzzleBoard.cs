@@ -62,6 +62,14 @@ public sealed class PuzzleBoard : Component
         if (isResized && letters.Length > 0) Arrange();
     }
 
+    /// <summary>The player has chosen other letters.</summary>
+    public void ChangeFont(Font font)
+    {
+        foreach (var letter in letters)
+            letter.Font = font;
+        LetterSizeInGrid();
+    }
+
     /// <summary>Sets the letters as large as their cells and the player's style make them.</summary>
     public void LetterSizeInGrid() => SizeLetters(UserProfile.Instance.letterStyle.SizePercent * FontSizePopup.fontSizePercentLocal / 100f);
 

@@ -23,7 +23,7 @@ public sealed class WordLineCreater : Component
     /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
     public required Node Patches { get; init; }
 
-    public LineColors Colors { get; set; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
+    public LineColors Colors { get; private set; } = ChosenColors();
 
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void CreateLineBetween_2Cells(CellRun run, SKColor color, bool glows)
@@ -33,7 +33,8 @@ public sealed class WordLineCreater : Component
         var step = Board.Middle(run.Start + run.Direction.Step()) - from;
         var way = step * run.Steps;
         var line = new Node("Line" + Node.Children.Count) { Position = from + way / 2 };
-        var mark = line.Add(new Image(new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight) { Pattern = UserProfile.Instance.linePattern }));
+        var picture = new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight) { Pattern = UserProfile.Instance.linePattern };
+        var mark = line.Add(new Image(picture));
         var light = line.Add("Light").Add(new SelectionLine());
         light.Aim(Board.Cell, -way / 2, step, run.Steps);
         marks.Add((run, color, Node.Add(line)));
@@ -61,13 +62,11 @@ public sealed class WordLineCreater : Component
         Repaint();
     }
 
-    /// <summary>The board has another colour.</summary>
-    public void Repaint()
+    /// <summary>The player has chosen another line or other colours. Words that are marked keep their colour.</summary>
+    public void UpdateLineDataFromCustomiseData()
     {
-        var all = Marks.ToArray();
-        Clear();
-        foreach (var (run, color) in all)
-            CreateLineBetween_2Cells(run, color, glows: false);
+        Colors = ChosenColors();
+        Repaint();
     }
 
     /// <summary>A row has left the board, and its marks go with it.</summary>
@@ -88,6 +87,16 @@ public sealed class WordLineCreater : Component
     }
 
     protected override void OnWake() => Board.Arranged += Repaint;
+
+    static LineColors ChosenColors() => new(UserProfile.Instance.lineColors, Run.Current.Ambience);
+
+    void Repaint()
+    {
+        var all = Marks.ToArray();
+        Clear();
+        foreach (var (run, color) in all)
+            CreateLineBetween_2Cells(run, color, glows: false);
+    }
 
     /// <summary>The dots between the cells would shine through the marks. Only slanting ones run over any.</summary>
     void HideDots(CellRun run)

@@ -13,6 +13,9 @@ public sealed class LevelSetup : Component
     /// <summary>How often other words are drawn when none fits on the board.</summary>
     const int Draws = 5;
 
+    /// <summary>The ad that may follow the level is fetched when the letters have arrived.</summary>
+    const float UntilAdLoads = 1.5f;
+
     bool isResumed;
 
     public required PuzzleBoard Board { get; init; }
@@ -34,6 +37,8 @@ public sealed class LevelSetup : Component
     /// <summary>A new board stands. Whatever belongs to one level begins anew.</summary>
     public event Action? Built;
 
+    static UserProfile Profile => UserProfile.Instance;
+
     /// <summary>Loads the profile's current level. Whatever was left in the middle is given up for it.</summary>
     public void Load()
     {
@@ -45,21 +50,21 @@ public sealed class LevelSetup : Component
     /// <summary>Goes on with a level that was left in the middle.</summary>
     public void Resume(PuzzleMode left)
     {
-        (isResumed, UserProfile.Instance.isSpecialLevel) = (true, false);
+        (isResumed, Profile.isSpecialLevel) = (true, false);
         Load(left);
     }
 
     /// <summary>The same level from the start, on another board.</summary>
     public void Restart()
     {
-        UserProfile.Instance.isSpecialLevel = UserProfile.Instance.IsCurrentSpecialLevel;
+        Profile.isSpecialLevel = Profile.IsCurrentSpecialLevel;
         Load();
     }
 
     /// <summary>Plays the ordinary level in place of the special one.</summary>
     public void SkipSpecial()
     {
-        UserProfile.Instance.isSpecialLevel = false;
+        Profile.isSpecialLevel = false;
         Load();
     }
 
@@ -77,26 +82,15 @@ public sealed class LevelSetup : Component
         Clear();
         Board.Show(grid);
         Mode.Targets.Show(grid.filledWords);
-        Lines.Colors.Shuffle(UserProfile.CurrentLevel == 1 ? UserProfile.Instance.customiseData.ColorDataList[NotInFirstLevel].Colour : null);
-        foreach (var word in grid.filledWords.Where(word => word.isCompleted))
-        {
-            var color = Lines.Colors.Next();
-            Lines.CreateLineBetween_2Cells(CellRun.Of(word), color, glows: false);
-            Mode.Targets.Strike(word, color, 0);
-        }
-        var profile = UserProfile.Instance;
-        (profile.CompleteLevelSpelCnt, profile.TotalLevelSpelCnt) = (Mode.FoundBefore, Mode.Goal);
-        (profile.TournamentScore, profile.powerUsedCount, profile.RescueCount, profile.isAdSeenOnRescue) = (0, 0, 0, false);
-        Run.Preferences.Delete(Rescue.PaidKey);
-        Mode.Screen.isGotInGameGift = false;
-        profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
-        (profile.isLevelComplete, profile.isProgressSave) = (false, true);
-        Banner.SetCategoryUI(Mode.Facts);
-        Counter.Show(Mode.FoundBefore, Mode.Goal);
+        Lines.Colors.Shuffle(UserProfile.CurrentLevel == 1 ? Profile.customiseData.ColorDataList[NotInFirstLevel].Colour : null);
+        save_xml_lines(grid);
+        ForgetLastLevel();
+        Profile.CurrentGridSize = $"{grid.cols}X{grid.rows}";
+        SetHudStats();
         SpentTime.Prepare(isResumed);
         Mode.Prepare();
         Built.Raise();
-        After(1.5f, InterstitalAdListener.Instance.CheckAndLoadInterstitalAds);
+        After(UntilAdLoads, InterstitalAdListener.Instance.CheckAndLoadInterstitalAds);
     }
 
     /// <summary>Lets the letters arrive; then the level begins.</summary>
@@ -138,8 +132,11 @@ public sealed class LevelSetup : Component
 
     public static bool HasReadyMade(string category, int level) => Run.Current.Resources.Has(ReadyMadePath(category, level));
 
-    static string ReadyMadePath(string category, int level) =>
-        $"Xmls/{(CSVManager.LanguageCode == "EN" ? "" : $"{CSVManager.LanguageCode}-")}Levels/{category}/{level}";
+    static string ReadyMadePath(string category, int level)
+    {
+        var folder = CSVManager.LanguageCode == "EN" ? "Levels" : $"{CSVManager.LanguageCode}-Levels";
+        return $"Xmls/{folder}/{category}/{level}";
+    }
 
     void Load(PuzzleMode mode)
     {
@@ -149,10 +146,9 @@ public sealed class LevelSetup : Component
             Mode.Node.Active = false;
             Mode.Node.Destroy();
         }
-        var profile = UserProfile.Instance;
         (Mode, mode.Screen) = (mode, Node.Get<GamePlay>()!);
-        profile.IsCurrentSpecialLevel = profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
-        profile.isSpecialLevel = profile.isResourceLevel = false;
+        Profile.IsCurrentSpecialLevel = Profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
+        Profile.isSpecialLevel = Profile.isResourceLevel = false;
         LevelHelps.RemoveHelpFbSync();
         Clock.Reset(mode.Facts.HasClockInBanner);
         var node = new Node("Mode").Fill();
@@ -163,6 +159,33 @@ public sealed class LevelSetup : Component
         Modes.Add(node);
         Look.Apply(mode.Facts);
         mode.Load();
+    }
+
+    /// <summary>Marks the words that were found before the level was left.</summary>
+    void save_xml_lines(Grid grid)
+    {
+        foreach (var word in grid.filledWords.Where(word => word.isCompleted))
+        {
+            var color = Lines.Colors.Next();
+            Lines.CreateLineBetween_2Cells(CellRun.Of(word), color, glows: false);
+            Mode.Targets.Strike(word, color, 0);
+        }
+    }
+
+    void ForgetLastLevel()
+    {
+        Profile.TournamentScore = Profile.powerUsedCount = Profile.RescueCount = 0;
+        Profile.isLevelComplete = Profile.isAdSeenOnRescue = Mode.Screen.isGotInGameGift = false;
+        Profile.isProgressSave = true;
+        Run.Preferences.Delete(Rescue.PaidKey);
+    }
+
+    /// <summary>The header: theme, level, and how many of its words are found.</summary>
+    void SetHudStats()
+    {
+        (Profile.CompleteLevelSpelCnt, Profile.TotalLevelSpelCnt) = (Mode.FoundBefore, Mode.Goal);
+        Banner.SetCategoryUI(Mode.Facts);
+        Counter.Show(Mode.FoundBefore, Mode.Goal);
     }
 
     /// <summary>A screen that is only just opening isn't on the stack yet.</summary>
