@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using MPLR_Integration;
 
 namespace GamePlayLogic;
 
@@ -10,7 +9,7 @@ namespace GamePlayLogic;
 sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
 {
     readonly DirectionLogic directions = new(request.Directions);
-    readonly DifficultyHelper decoyed = new();
+    readonly DifficultiLogic decoys = new(request, random);
     Cell[]? starts;
     int wordsLeftOut;
     int crossWords;
@@ -20,9 +19,7 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
     public bool HasAllWords => wordsLeftOut == 0;
 
     /// <summary>How far this falls short of the request. A word left out weighs more than all the rest.</summary>
-    public int Missing => wordsLeftOut * 1000 + request.CrossWords - crossWords + DecoysWanted - Grid.decoys.Count;
-
-    int DecoysWanted => Math.Min(request.SwappedDecoys + request.ShortDecoys, Grid.filledWords.Count(CanHaveDecoy));
+    public int Missing => wordsLeftOut * 1000 + (request.CrossWords - crossWords) + (decoys.Wanted(Grid) - Grid.decoys.Count);
 
     public void Place(string anchor, List<string> others)
     {
@@ -48,7 +45,8 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
         wordsLeftOut = failed.Count;
 
         random.Shuffle(CollectionsMarshal.AsSpan(Grid.filledWords)[1..]);
-        AddDecoys();
+        foreach (var word in Shuffled(Grid.filledWords.Where(DifficultiLogic.CanHaveDecoy)))
+            decoys.AddFor(word.Text, decoy => PlaceAnywhere(decoy, Shuffled(WordDirections.All), Grid.decoys));
     }
 
     /// <summary>Fills the rest with letters that no word or decoy has. Only where there is none that would do, any other serves.</summary>
@@ -94,51 +92,6 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
             return false;
         crossWords++;
         return true;
-    }
-
-    /// <summary>Each target gets at most one decoy.</summary>
-    void AddDecoys()
-    {
-        foreach (var word in Shuffled(Grid.filledWords.Where(CanHaveDecoy)))
-        {
-            if (decoyed.swappedWords_Main.Count < request.SwappedDecoys && AddDecoy(SwapInnerLetters(word.Text)))
-                decoyed.swappedWords_Main.Add(word.Text);
-            else if (decoyed.beforeAfterWords_Main.Count < request.ShortDecoys && AddDecoy(Shorten(word.Text)))
-                decoyed.beforeAfterWords_Main.Add(word.Text);
-        }
-    }
-
-    static bool CanHaveDecoy(WORD word) => word.Text.Length > 3;
-
-    bool AddDecoy(string? text) => text is not null && PlaceAnywhere(text, Shuffled(WordDirections.All), Grid.decoys);
-
-    /// <returns>None when all inner letters are the same.</returns>
-    string? SwapInnerLetters(string text)
-    {
-        var inner = Enumerable.Range(1, text.Length - 2);
-        var pairs = inner.SelectMany(a => inner.Where(b => text[a] < text[b]).Select(b => (a, b))).ToList();
-        if (pairs.Count == 0)
-            return null;
-        var (a, b) = pairs[random.Next(pairs.Count)];
-        var letters = text.ToCharArray();
-        (letters[a], letters[b]) = (letters[b], letters[a]);
-        return new(letters);
-    }
-
-    string? Shorten(string text)
-    {
-        int? dropped = text.Length switch
-        {
-            4 => 1,
-            5 or 6 => 2,
-            7 => random.Next(2, 4),
-            8 => random.Next(3, 5),
-            9 => random.Next(4, 7),
-            _ => null,
-        };
-        if (dropped is not { } count)
-            return null;
-        return random.Next(2) == 0 ? text[count..] : text[..^count];
     }
 
     /// <summary>Picks at random among all places in the first direction that has one.</summary>
