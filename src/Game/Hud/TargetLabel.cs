@@ -5,6 +5,7 @@ namespace Gridlume;
 /// <summary>A word of the list. Once found it is struck through, in the colour of its mark.</summary>
 public sealed class TargetLabel(string word, Text text) : Graphic, ITouch
 {
+    /// <summary>How far the line reaches past the word.</summary>
     const float Beyond = 6;
 
     Line? line;

@@ -24,7 +24,7 @@ static class LevelStarter
         if (isFromLevelComplete || isNormalLevel)
         {
             profile.WasPreviousCasualLevelSpecial &= profile.isSpecialLevel;
-            isReplay = levelNo < Run.Current.Preferences.GetInt("CasualLastUnlockedLevel", 1);
+            isReplay = levelNo < Run.Current.Preferences.GetInt(CasualMode.Unlocked, 1);
         }
         else
         {
@@ -41,7 +41,7 @@ static class LevelStarter
     public static void LoadRush(int levelNo, bool isFromLevelComplete)
     {
         UserProfile.Instance.isSpecialLevel = false;
-        var isReplay = levelNo < Run.Current.Preferences.GetInt("RushLastUnlockedLevel", 1);
+        var isReplay = levelNo < Run.Current.Preferences.GetInt(RushMode.Unlocked, 1);
         var category = Again(isReplay, Store.GetRushModeCategoryNameForPlayedLevels(levelNo)) ?? Themes.GetNextCategory_RushMode();
         if (!isReplay) Store.CreateNodeForRushModeLevelData(new() { LevelNo = levelNo, categoryName = category });
         LoadOnRoad(GameMode.RushMode, levelNo, isFromLevelComplete);
@@ -49,7 +49,7 @@ static class LevelStarter
 
     public static void LoadRising(int levelNo, bool isFromLevelComplete)
     {
-        var isReplay = levelNo < Run.Current.Preferences.GetInt("UpwordTimerLastUnlockedLevel", 1);
+        var isReplay = levelNo < Run.Current.Preferences.GetInt(TimedRising.Unlocked, 1);
         var category = Again(isReplay, Store.GetUpWordTimerCategoryNameForPlayedLevels(levelNo)) ?? Themes.GetNextCategory_UpWord_Timer();
         if (!isReplay) Store.CreateNodeForUpWordTimerLevelData(new() { LevelNo = levelNo, categoryName = category });
         LoadOnRoad(GameMode.UpWord_Timer, levelNo, isFromLevelComplete);

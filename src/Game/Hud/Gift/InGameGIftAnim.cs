@@ -47,9 +47,14 @@ public sealed class InGameGIftAnim : Component, IUpdate
         return clock;
     }
 
-    public static int ingamegiftCoinValue_Classic() => Difficulty - DifficultyType.Easy is >= 0 and < 4 and var place
-        ? Config.ingame_gift_coin_value.Item(place, place < 2 ? 5 : 10)
-        : 0;
+    public static int ingamegiftCoinValue_Classic() => Difficulty switch
+    {
+        DifficultyType.Easy => Config.ingame_gift_coin_value.Item(0, 5),
+        DifficultyType.Medium => Config.ingame_gift_coin_value.Item(1, 5),
+        DifficultyType.Hard => Config.ingame_gift_coin_value.Item(2, 10),
+        DifficultyType.Extreme => Config.ingame_gift_coin_value.Item(3, 10),
+        _ => 0,
+    };
 
     public void OnInGameGiftWatchVideoBtnPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.InGameGiftRescue, () =>
     {

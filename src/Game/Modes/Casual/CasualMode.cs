@@ -3,7 +3,10 @@ namespace Gridlume;
 /// <summary>One long road of levels without a clock, each with the words of another theme.</summary>
 public sealed class CasualMode : PuzzleMode
 {
-    const string Unlocked = "CasualLastUnlockedLevel", NextTwist = "ExtraModeToLoad_Casual";
+    /// <summary>The preference that holds the last open level.</summary>
+    public const string Unlocked = "CasualLastUnlockedLevel";
+
+    const string NextTwist = "ExtraModeToLoad_Casual";
 
     public override ModeFacts Facts => new() { Icon = IconKind.Cup, HasSpecialLevels = true };
 

@@ -12,7 +12,7 @@ public sealed class TimedClassic : ClassicMode
     public override void Prepare()
     {
         base.Prepare();
-        if (!IsSpecial) Screen.Clock.Set(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
+        if (!IsSpecial) SetInGameTimeDataForClassicWithTimerMode();
     }
 
     public override void Begin()
@@ -48,4 +48,7 @@ public sealed class TimedClassic : ClassicMode
             : 1;
         return new(isFurther, AddsToGift: !IsSpecial);
     }
+
+    void SetInGameTimeDataForClassicWithTimerMode() =>
+        Screen.Clock.Set(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
 }

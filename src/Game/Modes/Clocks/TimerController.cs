@@ -68,5 +68,9 @@ public sealed class TimerController : Singleton<TimerController>, IUpdate
     }
 
     /// <summary>The second that is running counts whole: 0 is shown only when time is up.</summary>
-    public static string Text(float seconds) => TimeSpan.FromSeconds(MathF.Ceiling(seconds)) is var time ? $"{(int)time.TotalMinutes:00}:{time.Seconds:00}" : "";
+    public static string Text(float seconds)
+    {
+        var whole = (int)MathF.Ceiling(seconds);
+        return $"{whole / 60:00}:{whole % 60:00}";
+    }
 }

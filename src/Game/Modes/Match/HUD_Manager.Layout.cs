@@ -20,8 +20,13 @@ public sealed partial class HUD_Manager
             Emoji_UserRight = GameplayChat.AddBubble(hud, "Emoji_UserRight", 572, 147, new(88, 70, 6, -48)),
         });
         chat.AddPanel(foot, 72, BottomRow - 220, tailX: 586, tailY: BottomRow - 8);
-        foot.AddButton("ColorChangerContainer", GameplayChat.IsOn ? 484 : 556, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, () => GamePlayUI.Instance?.OnColorChangeButttonPressed());
-        if (GameplayChat.IsOn) foot.AddButton("btnEmoji", 556, BottomRow, 60, 60, Tone.Dusk, chat.OnEmojiBtnPressed).Node.AddPicture("Icon", 30, 28, new Emoji(EmojiKind.Laughing, 42));
+        var colorX = GameplayChat.IsOn ? 484 : 556;
+        foot.AddButton("ColorChangerContainer", colorX, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, GamePlayUI.Instance!.OnColorChangeButttonPressed);
+        if (GameplayChat.IsOn)
+        {
+            var button = foot.AddButton("btnEmoji", 556, BottomRow, 60, 60, Tone.Dusk, chat.OnEmojiBtnPressed);
+            button.Node.AddPicture("Icon", 30, 28, new Emoji(EmojiKind.Laughing, 42));
+        }
         return hud.Add(new HUD_Manager { players = players, Words = words, Chat = chat, Banners = banners });
     }
 }

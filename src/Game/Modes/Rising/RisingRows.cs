@@ -55,7 +55,12 @@ public sealed class RisingRows : Component
     }
 
     /// <summary>Whether a word's row can be seen whole, and will be for so many rows more.</summary>
-    public bool Shows(WORD word, float lasting = 0) => word.First.Row * Sign - middle is var ahead && ahead <= Reach - .5f && ahead >= .5f - Reach + lasting;
+    public bool Shows(WORD word, float lasting = 0)
+    {
+        var beforeMiddle = word.First.Row * Sign - middle;
+        var wholeWithin = Reach - .5f;
+        return beforeMiddle <= wholeWithin && beforeMiddle - lasting >= -wholeWithin;
+    }
 
     public void Move(float distance)
     {

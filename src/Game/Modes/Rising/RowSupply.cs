@@ -15,7 +15,7 @@ public readonly record struct RisingRow(WORD? Word, bool IsEmpty = false, int Se
 public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random random)
 {
     const string Fillers = "ABCDEFGHIJKLMNOPQRSTUVWXY";
-    const float StripRoom = 520;
+    const float StripRoom = 520, LeastRoom = 80;
     const int BreakRows = 3, Tries = 12;
 
     /// <summary>The room that a label takes in the strip, by its letters from 3.</summary>
@@ -70,10 +70,10 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     /// <returns>The length of the next word; 0 for a row without one.</returns>
     int GetWordAsPerScreenWidth(bool isGenerous)
     {
-        var longestRun = isGenerous ? 3 : columns == 7 ? random.Next(2, 4) : random.Next(1, 3);
+        var longestRun = isGenerous ? 3 : DrawWordsInRun();
         if (fillerRows > 0)
         {
-            if (fillerRows < columns switch { 5 => 0, 7 => random.Next(1, 3), _ => random.Next(2, 4) })
+            if (fillerRows < DrawRowsBetweenRuns())
             {
                 fillerRows++;
                 return 0;
@@ -81,9 +81,10 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
             (room, fillerRows) = (StripRoom, 0);
         }
         var isRunOver = wordsInRun >= longestRun;
-        if (isRunOver || room <= 80)
+        var isStripFull = room <= LeastRoom;
+        if (isRunOver || isStripFull)
         {
-            fillerRows = isRunOver && room <= 80 ? 2 : 1;
+            fillerRows = isRunOver && isStripFull ? 2 : 1;
             if (isRunOver) wordsInRun = 0;
             return 0;
         }
@@ -92,6 +93,16 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
         return random.Next(3, Math.Min(longest, columns) + 1);
     }
 
+    int DrawWordsInRun() => columns == 7 ? random.Next(2, 4) : random.Next(1, 3);
+
+    /// <summary>The wider the board, the more rows are seen at once, and the fewer of them may have a word.</summary>
+    int DrawRowsBetweenRuns() => columns switch
+    {
+        5 => 0,
+        7 => random.Next(1, 3),
+        _ => random.Next(2, 4),
+    };
+
     /// <returns>None when each try has spelled something that it must not, together with the rows before.</returns>
     WORD? Place(Grid grid, int row, int length)
     {
@@ -99,7 +110,9 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
         for (var i = 0; i < Tries && Draw(grid, length) is { } text; i++)
         {
             var left = random.Next(columns - text.Length + 1);
-            var word = backwards ? new WORD(text, new(row, left + text.Length - 1), WordDirection.Right_to_Left) : new(text, new(row, left), WordDirection.Left_to_Right);
+            var word = backwards
+                ? new WORD(text, new(row, left + text.Length - 1), WordDirection.Right_to_Left)
+                : new WORD(text, new(row, left), WordDirection.Left_to_Right);
             foreach (var (cell, letter) in word.Cells.Zip(text))
                 grid[cell] = new() { letter = letter, isFilled = true };
             grid.filledWords.Add(word);
@@ -120,8 +133,11 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     string? Draw(Grid grid, int length)
     {
         if (!unused.Exists(IsFree)) unused.AddRange(pool.Except(unused));
-        var nearest = unused.Where(IsFree).GroupBy(word => word.Length).MinBy(words => words.Key <= length ? length - words.Key : words.Key)?.ToList();
+        var nearest = unused.Where(IsFree).GroupBy(word => word.Length).MinBy(words => Distance(words.Key))?.ToList();
         return nearest?[random.Next(nearest.Count)];
+
+        // Any shorter word is nearer than a longer one.
+        int Distance(int letters) => letters <= length ? length - letters : letters;
 
         // A drag over one word must not take another on its way.
         bool IsFree(string text) => text.Length <= columns && !grid.filledWords.Exists(word => WordList.Overlap(word.Text, text));

@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>A road of levels that are played word by word. Missed words can be rescued as often as the player likes.</summary>
 public sealed class RushMode : WordByWordMode
 {
-    const string Unlocked = "RushLastUnlockedLevel";
+    /// <summary>The preference that holds the last open level.</summary>
+    public const string Unlocked = "RushLastUnlockedLevel";
 
     /// <summary>Added time never quite fills the bar.</summary>
     const float Fullest = 630f / 640;

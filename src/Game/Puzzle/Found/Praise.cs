@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Gridlume;
 
-/// <summary>A ribbon with a kind word: once in a level, for words found in quick succession. It shares its place with the letters that are selected, which go first.</summary>
+/// <summary>
+/// A ribbon with a kind word: once in a level, for words found in quick succession. It shares its place with the letters that are
+/// selected, which go first.
+/// </summary>
 public sealed class Praise : Component
 {
     const float Quick = 4.5f, Delay = 1, Shown = 1.6f, Patience = .2f;

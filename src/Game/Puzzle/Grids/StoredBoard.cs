@@ -30,11 +30,8 @@ public static class StoredBoard
         foreach (var (name, first, last) in stored.Words)
         {
             var text = WordList.Letters(name);
-            var way = new Step(Math.Sign(last.Row - first.Row), Math.Sign(last.Column - first.Column));
-            if (!grid.Contains(first) || Array.FindIndex(WordDirections.All, direction => direction.Step() == way) is not (>= 0 and var found))
-                return null;
-            var word = new WORD(text, first, WordDirections.All[found]);
-            if (word.Last != last || !grid.Contains(last) || !word.Cells.Select(cell => grid[cell].letter).SequenceEqual(text))
+            var word = WordDirections.All.Select(direction => new WORD(text, first, direction)).FirstOrDefault(laid => laid.Last == last);
+            if (word is null || !grid.Contains(first) || !grid.Contains(last) || !word.Cells.Select(cell => grid[cell].letter).SequenceEqual(text))
                 return null;
             word.isCompleted = stored.Found.Contains(text) || stored.Found.Contains(name);
             grid.filledWords.Add(word);
