@@ -10,6 +10,9 @@ public sealed class OnEnableCheckLog : Component;
 /// <summary>For a cell of a board. The board itself takes away the cells that have left it.</summary>
 public sealed class DeleteCellsOnDisappear : Component;
 
+/// <summary>For a letter that a help lights. The help's overlay itself hands touches on to the board.</summary>
+public sealed class HelpPointerenter : Component;
+
 public sealed class Letter : Component
 {
     public Node? positionObj { get; init; }
