@@ -108,6 +108,18 @@ public class RisingTests
     }
 
     [Fact]
+    public void More_time_is_offered_after_three_wins_while_the_clock_stands()
+    {
+        using var session = Open(GameMode.UpWord_Timer, level: 5);
+        session.ReadyVideo();
+        UserProfile.Instance.Counter_NeedExtraTimePoup_Upword = 2;
+        session.WinLevel();
+        session.Choose("btnNextLevel", "NeedExtraTime");
+        session.Wait(5);
+        Assert.Equal(((RisingMode)PuzzlePlay.Mode).Size.Seconds, GamePlayData.instance!.Clock.Left);
+    }
+
+    [Fact]
     public void Three_rescues_give_26_seconds_each_and_then_the_level_is_lost()
     {
         using var session = Open(GameMode.UpWord_Timer);

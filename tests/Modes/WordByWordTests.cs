@@ -79,6 +79,18 @@ public class WordByWordTests
     }
 
     [Fact]
+    public void Without_a_video_the_daily_word_gets_its_seconds_for_coins()
+    {
+        using var session = Open(GameMode.DailyPuzzle);
+        VideoOffer.Source = null;
+        var (coins, word) = (UserProfile.Instance.GetTotalCoin(), PuzzlePlay.NextWord);
+        session.WaitFor("offer", () => session.TryGet("Coin_button") is not null, atMost: 15);
+        session.Tap("Coin_button");
+        session.Wait(12);
+        Assert.Equal((coins - 5, word), (UserProfile.Instance.GetTotalCoin(), PuzzlePlay.NextWord));
+    }
+
+    [Fact]
     public void A_rescue_paid_with_coins_takes_the_video_from_this_level_only()
     {
         using var session = Open(GameMode.RushMode);

@@ -242,41 +242,4 @@ public class PowerTests
         session.Wait(8.4);
         Assert.Equal(pulses, Screen.Board.Letters.Any(letter => letter.Node.Scale.X > 1.1f));
     }
-
-    [Fact]
-    public void Letters_grow_in_steps_up_to_a_quarter_while_the_clock_stands()
-    {
-        using var session = Open(GameMode.Classic_WithTimer);
-        var size = Screen.Board.Letters[0].Size;
-        session.Tap("btnFontSize");
-        session.Wait(1);
-        var left = Screen.Clock.Left;
-        for (var i = 0; i < 7; i++)
-            session.Tap("btnPlus");
-        Assert.Equal(size * 1.25, Screen.Board.Letters[0].Size, .01);
-        Assert.Equal(left, Screen.Clock.Left);
-
-        session.Back();
-        session.Wait(1);
-        Assert.True(Top == "GamePlay" && Screen.Clock.Left < left);
-    }
-
-    [Fact]
-    public void The_gift_clock_sells_seconds_once_and_goes_when_they_are_over()
-    {
-        using var session = Open();
-        Settings.Set("offline", "true");
-        InGameGIftAnim.Add(PuzzlePlay.Mode);
-        session.WaitFor("offer", () => session.TryGet("Coin_button") is not null, atMost: 60);
-        session.Tap("Coin_button");
-        session.Frame();
-        Assert.Equal(50 - 15, Profile.GetTotalCoin());
-        Assert.InRange(TimerController.Instance.RemainingTime, 40, 41);
-
-        session.Wait(36);
-        Assert.Null(session.TryGet("Reward"));
-        session.Wait(6);
-        Assert.Null(session.TryGet("InGameGift"));
-        session.WinLevel();
-    }
 }

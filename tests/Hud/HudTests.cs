@@ -1,0 +1,87 @@
+using Quillmoor.Controllers;
+
+namespace Gridlume.Tests;
+
+/// <summary>What stands around the board.</summary>
+public class HudTests
+{
+    static GamePlay Screen => GamePlayData.instance!;
+
+    static Session Open(GameMode mode = GameMode.Classic_WithoutTimer)
+    {
+        var session = new Session();
+        session.Wait(1);
+        session.OpenLevel(mode, level: 4);
+        return session;
+    }
+
+    [Fact]
+    public void Letters_grow_in_steps_up_to_a_quarter_while_the_clock_stands()
+    {
+        using var session = Open(GameMode.Classic_WithTimer);
+        var size = Screen.Board.Letters[0].Size;
+        session.Tap("btnFontSize");
+        session.Wait(1);
+        var left = Screen.Clock.Left;
+        for (var i = 0; i < 7; i++)
+            session.Tap("btnPlus");
+        Assert.Equal(size * 1.25, Screen.Board.Letters[0].Size, .01);
+        Assert.Equal(left, Screen.Clock.Left);
+
+        session.Back();
+        session.Wait(1);
+        Assert.True(StackManager.Instance.PeekScreenName() == "GamePlay" && Screen.Clock.Left < left);
+    }
+
+    [Fact]
+    public void The_gift_clock_sells_seconds_once_and_goes_when_they_are_over()
+    {
+        using var session = Open();
+        Settings.Set("offline", "true");
+        InGameGIftAnim.Add(PuzzlePlay.Mode);
+        session.WaitFor("offer", () => session.TryGet("Coin_button") is not null, atMost: 60);
+        session.Tap("Coin_button");
+        session.Frame();
+        Assert.Equal(50 - 15, UserProfile.Instance.GetTotalCoin());
+        Assert.InRange(TimerController.Instance.RemainingTime, 40, 41);
+
+        session.Wait(36);
+        Assert.Null(session.TryGet("Reward"));
+        session.Wait(6);
+        Assert.Null(session.TryGet("InGameGift"));
+        session.WinLevel();
+    }
+
+    [Fact]
+    public void A_paper_that_is_chosen_in_a_match_is_kept_for_the_levels()
+    {
+        using var session = new Session();
+        session.StartMatch();
+        session.TapWhenReady("ColorChangerContainer");
+        session.Wait(1);
+        session.Tap(session.Get("ColorSelctionPopup").Find("2")!);
+        session.TapWhenReady("btnClose");
+        session.Wait(1);
+        Assert.Equal((BoardColor.Choices[1], null), (Screen.Board.Color, session.TryGet(nameof(ColorChangerPopup))));
+        Assert.Equal(2, session.Run.Preferences.GetInt("SelectedGPColor"));
+    }
+
+    [Fact]
+    public void The_last_seconds_are_red_and_tick_only_while_they_pass()
+    {
+        using var session = Open(GameMode.Classic_WithTimer);
+        var alarm = Screen.Clock.Alarm;
+        session.WaitFor("eleventh second", () => Screen.Clock.Left < 10.5, atMost: 120);
+        Assert.Equal((false, false), State());
+        session.Wait(1);
+        Assert.Equal((true, true), State());
+        session.Choose("PauseButton", "GamePauseScreen");
+        session.Frame();
+        Assert.Equal((true, false), State());
+        session.Choose("btnKeepPlaying", "GamePlay");
+        session.FindWords();
+        Assert.Equal((false, false), State());
+
+        (bool IsRed, bool Ticks) State() => (alarm.RedSky.Active, alarm.Ticking.IsPlaying);
+    }
+}
