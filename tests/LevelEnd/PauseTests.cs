@@ -23,7 +23,6 @@ public sealed class PauseTests : IDisposable
         session.Back();
         session.Wait(.5);
         Assert.Equal("GamePauseScreen", Top);
-        Assert.True(UserProfile.Instance.isGamePaused);
 
         foreach (var name in (string[])["tNightMode", "tSound"])
         {
@@ -37,7 +36,6 @@ public sealed class PauseTests : IDisposable
         session.Tap("btnKeepPlaying");
         session.Wait(1);
         Assert.Equal("GamePlay", Top);
-        Assert.False(UserProfile.Instance.isGamePaused);
         Assert.Equal(2, Found);
     }
 

@@ -57,7 +57,7 @@ public sealed class CoinPricedShopTests : ShopTest
         Game.Wait(2.5);
         Assert.True(Game.Sees("00:59:5"));
         Press("inapp2");
-        Assert.Equal((1, false), (Player.currentTapPower_Count, Stored.Has("TapPower_Timer")));
+        Assert.Equal((1, false), (Player.GetPowerCount(GameDataType.TapRevealPower), Stored.Has("TapPower_Timer")));
     }
 
     [Theory]

@@ -165,7 +165,6 @@ public abstract class PuzzleMode : Component
     /// <summary>The theme that was played leaves the bag from which the next is drawn.</summary>
     protected static void LeaveThemeBehind(List<string> bag)
     {
-        (Profile.cIDForCurrentLevel, Profile.img_iconForCurrentLevel) = (Profile.GetCurruntCategoryId(true), Profile.GetCategorySprite(46));
         if (bag.Count > 0) bag.RemoveAt(0);
     }
 

@@ -147,13 +147,8 @@ public sealed partial class UserDataManager
     public int GetTotalCategoryStarsOfClassic(string category) =>
         ClassicLevels.CountWon(group => group.language == UserProfile.language && group.categoryName == category);
 
-    public int GetTotalModeStarsOfClassic(DifficultyType mode) =>
-        ClassicLevels.CountWon(group => group.language == UserProfile.language && group.mode == mode);
-
     /// <summary>How often the current level was lost.</summary>
     public int GetClassicLevelRetryCount() => GetClassicLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
-    public int GetRushModeLevelRetryCount() => GetRushModeLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
-    public int GetUpWordTimerLevelRetryCount() => GetUpWordTimerLevelData(UserProfile.CurrentLevel)?.retryCount ?? 0;
 
     // What a level was played with, so that it comes the same way again. None for a level without a record.
 

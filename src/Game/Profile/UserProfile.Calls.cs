@@ -36,13 +36,7 @@ public sealed partial class UserProfile
 
     public void UpdateTotalKey(int amount, KeyType keyType) => UserProfileData_.BookKeys(amount, keyType);
 
-    public int GetPowerCount(GameDataType power)
-    {
-        var count = UserProfileData_.CountOf(power);
-        if (power == GameDataType.TapRevealPower)
-            currentTapPower_Count = count;
-        return count;
-    }
+    public int GetPowerCount(GameDataType power) => UserProfileData_.CountOf(power);
 
     public void SetPowerCount(GameDataType power, int count) => UserProfileData_.SetCount(power, count);
 
@@ -162,8 +156,6 @@ public sealed partial class UserProfile
     /// <summary>What one won level adds.</summary>
     public int GetInGameGiftFillAmount() => GiftForALevel;
 
-    public float GetAmountFromParcentage(float total, float percent) => Math.Min(total, total * percent / 100);
-
     /// <summary>The makers have withdrawn it.</summary>
     public bool IsHugeGiftAvailable() => false;
 
@@ -213,9 +205,6 @@ public sealed partial class UserProfile
 
     /// <summary>Code of the language in which the player has played last, also while another one is spoken already.</summary>
     public string Current_language = "";
-
-    /// <summary>The gift for those who registered before the game was out has been given.</summary>
-    public int preRegesterRewardReceived => Run.Preferences.GetInt("PreRegesterRewardReceived");
 
     public bool isInternetAvailable() => NativeConnectivity.IsInternetAvailable();
 

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>What screens leave for each other. None of it outlives the run.</summary>
@@ -32,33 +30,23 @@ public sealed partial class UserProfile
 
     // The level that is played.
     public bool isGameplay;
-    public bool isGamePaused => StackManager.Instance.GameWindowStack.Any(screen => screen.Name is "GamePauseScreen" or "QuitLevelScreen");
-    public bool isDailyPuzzleGameplay;
-    /// <summary>The daily puzzle goes on where it was left.</summary>
-    public bool isProgressDP;
     public int TotalLevelSpelCnt;
     public int CompleteLevelSpelCnt;
     /// <summary>Words found since the level was opened, or taken up again.</summary>
     public int TournamentScore;
     public int powerUsedCount;
-    public int currentTapPower_Count;
-    /// <summary>Where the help asks to drag: 0 right, otherwise down.</summary>
-    public int Draghelp_direction;
 
     // How the level ended.
     public bool isLevelComplete;
     public bool isModeComplete;
     public bool isCategoryComplete;
     public bool isLevelCompleteOfDailyPuzzle;
-    public int cIDForCurrentLevel;
-    public Picture? img_iconForCurrentLevel;
     /// <summary>Won levels: timed classic, untimed classic, casual, extra modes.</summary>
     public readonly List<int> PlayedLevelsList = [0, 0, 0, 0];
 
     // Rescues.
     /// <summary>How often more time was offered in this level.</summary>
     public int RescueCount;
-    public bool DP_Use_InGame_Rescue;
     public bool DoShow_NeedExtraTimePopup = true;
     public bool DoShow_NeedExtraTimePopup_Upword = true;
     public int Counter_NeedExtraTimePoup;
@@ -79,7 +67,6 @@ public sealed partial class UserProfile
     // Once in a session.
     public bool DoShowOtherModesBanner = true;
     public bool IsReviewRewardShown;
-    public int RateUsCountOnLevelComplete;
 
     // Videos and gifts.
     public bool isFromWatchVideo;
@@ -90,7 +77,6 @@ public sealed partial class UserProfile
     public int RewardedAdsSeenInSession;
     public int TotalUnlockedCategoriesThroughVideo;
     public int PowerComboUsedCount = 1;
-    public bool IsHugeGiftClaimedInSession;
     public bool IsHugeGiftTimerCompleted;
     public bool IsRewardedAdsRewardsClaimedInSession;
 

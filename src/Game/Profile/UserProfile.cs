@@ -12,9 +12,9 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>The name under which the makers' tables and constants know this edition of the game.</summary>
     public const string PlatForm = "Google";
 
-    public const int TotalLevel = 20;
-    public const int TotalLevelClassicWT = 40;
-    public const int TotalCasualLevels = 500;
+    public const int TotalLevel = Constants.ClassicWithoutTimerCategoryLevels;
+    public const int TotalLevelClassicWT = Constants.ClassicWithTimerTotalLevels;
+    public const int TotalCasualLevels = Constants.CasualEpisodeTotalLevels;
     public const int TotalRushLevels = 300;
     public const int TotalUpWardTimerLevels = 300;
 

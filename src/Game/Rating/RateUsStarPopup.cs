@@ -73,7 +73,6 @@ public sealed class RateUsStarPopup : Component
     void OnRateButton()
     {
         Analytics.LogRateus_Click();
-        UserProfile.Instance.RateUsCountOnLevelComplete = 0;
         UserProfile.Instance.OnRateus();
         OnCloseButton();
     }

@@ -34,7 +34,6 @@ public sealed class RateusScreen : Component
     void OnRateUsButton()
     {
         isLikedGame = true;
-        UserProfile.Instance.RateUsCountOnLevelComplete = 0;
         UserProfile.Instance.OnRateus();
         OnCloseButton();
     }

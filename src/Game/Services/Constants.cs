@@ -6,11 +6,8 @@ public static class Constants
     /// <summary>The few that change while the game runs.</summary>
     sealed class Switches
     {
-        public bool CloudReady, SocialAvailable, NewOpponentPressed;
+        public bool CloudReady, SocialAvailable;
     }
-
-    public const float boardStandardWidth = 640;
-    public const float boardStandardHeight = 716;
 
     /// <summary>The first-time helps are on.</summary>
     public const bool isHelpshow = true;
@@ -42,8 +39,6 @@ public static class Constants
     public static bool AWSSync { get => State.CloudReady; set => State.CloudReady = value; }
 
     public static bool isFacebookAvaiable { get => State.SocialAvailable; set => State.SocialAvailable = value; }
-
-    public static bool isNewOpponentBtnPressed { get => State.NewOpponentPressed; set => State.NewOpponentPressed = value; }
 
     /// <summary>Finished levels before sales are offered.</summary>
     public static int DynamicSale_MinLevel => Run.Current.Preferences.GetInt("SingleDaySaleCapLevel", 5);

@@ -48,7 +48,6 @@ public sealed class HugeGiftHandler : Component
     public void OnSessionChanged(SessionInfo session)
     {
         if (session.isFreshLaunchSession || UserProfile.Instance.IsHugeGiftTimerCompleted) return;
-        UserProfile.Instance.IsHugeGiftClaimedInSession = false;
         Run.Preferences.SetString(EndKey, "");
         Refresh();
     }

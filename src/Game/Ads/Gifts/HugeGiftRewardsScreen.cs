@@ -85,6 +85,5 @@ public sealed class HugeGiftRewardsScreen : GiftRewardScreen
         var key = IsFromRewardedAdsRewards ? MultiGifts : HugeGifts;
         Run.Preferences.SetInt(key, Run.Preferences.GetInt(key) + 1);
         if (IsFromRewardedAdsRewards) Profile.IsRewardedAdsRewardsClaimedInSession = true;
-        else Profile.IsHugeGiftClaimedInSession = true;
     }
 }

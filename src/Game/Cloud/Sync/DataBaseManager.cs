@@ -75,6 +75,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         profile.UpdateShopOpenCount(reset: true);
         profile.UpdateTotalAdsSeen(reset: true, isRescue: false);
         profile.UpdateTotalAdBannerClicked(reset: true);
+        profile.UpdateTotalInterestitialAdsClicked(reset: true);
         profile.UpdateTotalInApps(reset: true);
         profile.UpdateTotalPlayedDays(reset: true);
         store.ResetWallet();

@@ -75,10 +75,6 @@ public static class XMLParser
             Folder.Delete(DataEncryptor.GetEncryptedString(directoryName) + "/" + DataEncryptor.GetEncryptedString(fileName));
     }
 
-    public static Task<XDocument> ParseAsync(string text, LoadOptions options = LoadOptions.None) => Task.Run(() => XDocument.Parse(text, options));
-
-    public static Task<XDocument> LoadAsync(string path) => Task.Run(() => XDocument.Load(path));
-
     internal static void Save(string text, string fileName, bool doEncrypt) =>
         Folder.Write(fileName, Encoding.UTF8.GetBytes(doEncrypt ? DataEncryptor.Encrypt(text) : text));
 

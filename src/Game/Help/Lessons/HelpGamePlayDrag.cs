@@ -116,7 +116,6 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
         puzzle = Puzzle!;
         word = ChooseWord(puzzle.Mode);
         if (word is null) return;
-        UserProfile.Instance.Draghelp_direction = RunsDown ? 1 : 0;
         (puzzle.Drag.Track, Spoken.Layer) = (word, 1);
         puzzle.Drag.Ended += handAnimation;
         puzzle.Found.Shown += OnWordFound;

@@ -104,7 +104,6 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     {
         if (IWon == 0) Analytics.LogMultiplayerMatchTied();
         AdsManager.Instance.IncreaseAttemptCount();
-        Constants.isNewOpponentBtnPressed = false;
         PersistantObj.ClearLogData();
     }
 

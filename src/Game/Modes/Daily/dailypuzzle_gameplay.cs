@@ -104,15 +104,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     public void DPInGameCoinButtonPressed() => PayForTime(Price);
 
-    public override void AddTime(int seconds)
-    {
-        Profile.DP_Use_InGame_Rescue = true;
-        base.AddTime(seconds);
-    }
-
-    protected override void OnEnable() => (Profile.isDailyPuzzleGameplay, Profile.isLevelCompleteOfDailyPuzzle) = (true, false);
-
-    protected override void OnDisable() => Profile.isDailyPuzzleGameplay = false;
+    protected override void OnEnable() => Profile.isLevelCompleteOfDailyPuzzle = false;
 
     protected override void OnVideoButtonPressed() => OnDailyPuzzleWatchVideoButton();
 

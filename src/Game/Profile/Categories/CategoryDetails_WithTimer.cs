@@ -5,7 +5,7 @@ public sealed class CategoryDetails_WithTimer : CategoryDetails
     public int categoryLastUnlockedLevels = 1;
     public int collectedKeys;
 
-    public CategoryDetails_WithTimer() => categoryTotalLevels = totalKeys = 40;
+    public CategoryDetails_WithTimer() => categoryTotalLevels = totalKeys = Constants.ClassicWithTimerTotalLevels;
 
     public override bool Advance(DifficultyType difficulty, int level) => Advance(ref categoryLastUnlockedLevels, ref collectedKeys, level);
 

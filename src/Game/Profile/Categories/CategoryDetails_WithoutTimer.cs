@@ -18,7 +18,7 @@ public sealed class CategoryDetails_WithoutTimer : CategoryDetails
     public bool isExtremeModeCompleted;
 
     /// <summary>Its levels and keys are those of all four difficulties.</summary>
-    public CategoryDetails_WithoutTimer() => categoryTotalLevels = totalKeys = 80;
+    public CategoryDetails_WithoutTimer() => categoryTotalLevels = totalKeys = Constants.ClassicWithoutTimerTotalLevels;
 
     public override bool Advance(DifficultyType difficulty, int level) => difficulty switch
     {

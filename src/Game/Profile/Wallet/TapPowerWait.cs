@@ -30,7 +30,6 @@ static class TapPowerWait
     /// <summary>The player has tap powers again.</summary>
     public static void End()
     {
-        UserProfile.Instance.currentTapPower_Count = UserProfile.Instance.UserProfileData_.CountOf(GameDataType.TapRevealPower);
         Run.Current.Preferences.SetInt("istapCountZero", 1);
         Run.Current.Preferences.Delete(TapWaitKey);
     }

@@ -118,9 +118,7 @@ public sealed partial class UserProfileData
             BookCoins(coins, CoinType.freeCoins, coinsFromAdmin: true);
     }
 
-    public void setUserName(string text) => Set(ref UserName, text);
     public void setUserNickName(string text) => Set(ref UserNickName, text);
-    public void setAdvertisingIdInDatabase(string text) => Set(ref AdvertisingId, text);
 
     /// <param name="ids">An item "achievement_stars_all" or, from the server, all of them.</param>
     public void setCompletedAchievementID(string ids, bool fromServer = false)

@@ -39,8 +39,6 @@ public sealed class RemoteConfigVariablesSetter(RemoteConfig values)
     {
     }
 
-    public RemoteConfig Values => values;
-
     /// <summary>Stores a record's text. Without one, it only sees to it that there is a file.</summary>
     public static void Write(string json)
     {
