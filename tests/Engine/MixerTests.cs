@@ -38,9 +38,7 @@ public class MixerTests
     {
         var voice = mixer.Play(Steady(frames: 48000, level: 0.5f));
         var heard = new List<float>(Mix(480));
-        foreach (var change in (Action[])[
-            () => voice.Volume = 0.2f, () => voice.Paused = true, () => voice.Paused = false,
-            () => mixer.Volume = 0.5f, () => mixer.Volume = 1, voice.Stop])
+        foreach (var change in (Action[])[() => voice.Volume = 0.2f, () => voice.Volume = 1, voice.Stop])
         {
             change();
             heard.AddRange(Mix(480));
@@ -49,20 +47,6 @@ public class MixerTests
         var steps = heard.Where((_, i) => i % 2 == 0).ToArray();
         Assert.All(steps.Zip(steps[1..]), pair => Assert.True(Math.Abs(pair.First - pair.Second) < 0.003f));
         Assert.Equal(0, steps[^1]);
-    }
-
-    [Fact]
-    public void A_pause_keeps_the_place()
-    {
-        var voice = mixer.Play(Steady(frames: 960, level: 0.5f));
-        Mix(480);
-        voice.Paused = true;
-        Mix(48000);
-        Assert.True(voice.IsPlaying);
-
-        voice.Paused = false;
-        Mix(960);
-        Assert.False(voice.IsPlaying);
     }
 
     [Fact]
@@ -86,8 +70,6 @@ public class MixerTests
         var clip = Steady(frames: 48000, level: 0.5f);
         var once = mixer.Play(clip, delay: 0.5f);
         var loop = mixer.Play(clip, loop: true);
-        var held = mixer.Play(clip);
-        held.Paused = true;
 
         for (var frame = 0; frame < 89; frame++)
             mixer.Advance(1 / 60.0);
@@ -95,7 +77,7 @@ public class MixerTests
 
         mixer.Advance(2 / 60.0);
         Assert.False(once.IsPlaying);
-        Assert.True(loop.IsPlaying && held.IsPlaying);
+        Assert.True(loop.IsPlaying);
     }
 
     static Clip Ramp(int frames) => new("ramp", [.. Enumerable.Range(0, frames * 2).Select(i => (short)(i * 10))]);

@@ -28,8 +28,6 @@ public sealed partial class Node : ILiving
     /// <summary>Names are data: screens, cells and tiles are found by them.</summary>
     public string Name { get; set; }
 
-    public string Tag { get; set; } = "";
-
     public Node? Parent { get; private set; }
 
     public IReadOnlyList<Node> Children => children;

@@ -23,7 +23,7 @@ public sealed class AudioSource : Component
         }
     }
 
-    public bool IsPlaying => own is { IsPlaying: true, Paused: false };
+    public bool IsPlaying => own is { IsPlaying: true };
 
     /// <summary>Plays its own clip from the start.</summary>
     /// <param name="standIn">Is heard instead, while <see cref="Clip"/> stays what it is.</param>
@@ -31,11 +31,6 @@ public sealed class AudioSource : Component
     {
         own?.Stop();
         own = (standIn ?? Clip) is { } heard ? Run.Sound.Play(heard, volume * Gain, Loops) : null;
-    }
-
-    public void Pause(bool pause = true)
-    {
-        if (own is not null) own.Paused = pause;
     }
 
     public void Stop()

@@ -14,16 +14,7 @@ public sealed class Mixer
     readonly ConcurrentQueue<Voice> started = new();
     readonly ConcurrentQueue<Clip> expected = new();
     readonly List<Voice> live = new(256);
-    volatile float volume = 1;
-    float level = 1;
     double unheard;
-
-    /// <summary>Of everything together.</summary>
-    public float Volume
-    {
-        get => volume;
-        set => volume = value;
-    }
 
     /// <param name="delay">Seconds of silence before the clip.</param>
     public Voice Play(Clip clip, float volume = 1, bool loop = false, float delay = 0)
@@ -49,13 +40,8 @@ public sealed class Mixer
                 live.RemoveAt(i);
         }
 
-        var glide = (volume - level) / Math.Max(1, stereo.Length);
-        for (var i = 0; i < stereo.Length; i++)
-        {
-            level += glide;
-            stereo[i] = Limit(stereo[i] * level);
-        }
-        level = volume;
+        foreach (ref var sample in stereo)
+            sample = Limit(sample);
     }
 
     /// <summary>Lets time pass when nobody listens.</summary>

@@ -14,7 +14,6 @@ public sealed class Voice
     readonly Clip clip;
     readonly bool loop;
     volatile float volume;
-    volatile bool paused;
     volatile bool stopped;
     volatile bool ended;
 
@@ -38,14 +37,7 @@ public sealed class Voice
         set => volume = value;
     }
 
-    /// <summary>Holds the voice where it is, or lets it go on. A delay is held too.</summary>
-    public bool Paused
-    {
-        get => paused;
-        set => paused = value;
-    }
-
-    /// <summary>From the call that started it until it has ended or is stopped. A paused voice counts as playing.</summary>
+    /// <summary>From the call that started it until it has ended or is stopped.</summary>
     public bool IsPlaying => !stopped && !ended;
 
     public void Stop() => stopped = true;
@@ -60,12 +52,12 @@ public sealed class Voice
 
         while (stereo.Length > 0)
         {
-            var halted = paused || stopped;
+            var halted = stopped;
             var target = halted ? 0 : volume;
             if (position == 0)
                 level = target; // the attack is the clip's own
             if (halted && level == 0)
-                return !stopped;
+                return false;
             if (delay > 0)
             {
                 var wait = Math.Min(delay, stereo.Length / 2);
@@ -118,8 +110,8 @@ public sealed class Voice
     /// <summary>Lets time pass unheard. False when the voice is over.</summary>
     internal bool Advance(int frames)
     {
-        if (stopped || paused)
-            return !stopped;
+        if (stopped)
+            return false;
         var heard = Math.Max(0, frames - delay);
         delay -= frames - heard;
         var next = position / 2 + (long)heard;

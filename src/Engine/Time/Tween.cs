@@ -30,9 +30,6 @@ public sealed class Tween : IFinish
     public bool IsFinished { get; private set; }
     public bool IsPaused { get; set; }
 
-    /// <summary>How fast it runs; may change on the way.</summary>
-    public float Speed { get; set; } = 1;
-
     public Tween After(float seconds) { delay = seconds; return this; }
     public Tween Named(object id) { Id = id; return this; }
     public Tween OnStart(Action action) { onStart += action; return this; }
@@ -61,7 +58,6 @@ public sealed class Tween : IFinish
     internal void Advance(float seconds)
     {
         if (IsPaused) return;
-        seconds *= Speed;
         if (delay > 0)
         {
             delay -= seconds;

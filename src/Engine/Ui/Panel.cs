@@ -5,19 +5,8 @@ namespace Gridlume.Engine;
 /// <summary>A surface that fits its node: the skin makes the picture for the node's size.</summary>
 public sealed class Panel(Func<float, float, Picture> skin) : Graphic
 {
-    Func<float, float, Picture> skin = skin;
     Picture? picture;
     Vector2 madeFor;
-
-    public Func<float, float, Picture> Skin
-    {
-        get => skin;
-        set
-        {
-            (skin, picture) = (value, null);
-            Changed();
-        }
-    }
 
     public override void Draw(Painter painter)
     {
