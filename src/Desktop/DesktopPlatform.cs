@@ -6,7 +6,19 @@ namespace Gridlume.Desktop;
 
 sealed unsafe class DesktopPlatform(Window window) : Platform
 {
-    public override bool HasNetwork => NetworkInterface.GetIsNetworkAvailable();
+    bool hasNetwork;
+    long askAgainAt;
+
+    /// <summary>Some screens ask in every frame, and the system looks through all its adapters each time: an answer holds for a second.</summary>
+    public override bool HasNetwork
+    {
+        get
+        {
+            var now = Environment.TickCount64;
+            if (now >= askAgainAt) (hasNetwork, askAgainAt) = (NetworkInterface.GetIsNetworkAvailable(), now + 1000);
+            return hasNetwork;
+        }
+    }
 
     public override string Language { get; } = PreferredLanguage();
 

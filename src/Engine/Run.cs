@@ -108,7 +108,11 @@ public sealed class Run : IDisposable
     public void Touch(TouchKind kind, float pixelX, float pixelY) => touches.Enqueue(new(kind, Stage.FromPixel(pixelX, pixelY)));
 
     /// <summary>The wheel over a pixel of the window; steps away from the user are positive.</summary>
-    public void Wheel(float pixelX, float pixelY, float steps) => touch.Wheel(Stage.FromPixel(pixelX, pixelY), steps);
+    public void Wheel(float pixelX, float pixelY, float steps)
+    {
+        // A window without the focus gets the wheel too. The steps would add up, and fling the list when the player is back.
+        if (!IsResting) touch.Wheel(Stage.FromPixel(pixelX, pixelY), steps);
+    }
 
     public void Press(Key key) => keys.Enqueue(key);
 

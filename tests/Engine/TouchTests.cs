@@ -102,6 +102,11 @@ public class TouchTests
         Assert.InRange(session.Get("content").Y, 100, 200);
         Assert.Equal(0, items.X);
 
+        // Not while the player is in another window.
+        session.Run.Pause(true);
+        session.Run.Wheel(x, y, -1);
+        session.Run.Pause(false);
+
         // Not through a popup.
         session.Run.Root.Add("popup").Fill().Add<TouchShield>();
         session.Run.Wheel(x, y, -1);
