@@ -29,6 +29,7 @@ public sealed partial class ReunlockCategory
         AddPurse(body, "Coins", 312, 164, GameDataType.Coin, () => offer.onAddCoinsBtnPressed());
         AddPurse(body, "Keys", 488, 128, GameDataType.Key, () => offer.OnKeyPlusButtonPressed());
         offer = screen.Add(new ReunlockCategory { Title = title, Category = name, Picture = picture });
+        screen.Add<AudioSource>();
         screen.Add(new PopUpTrasitionAnim
         {
             MainContent = body,
@@ -36,7 +37,9 @@ public sealed partial class ReunlockCategory
             delayForMContent = 0,
             WhiteImageToStretch = blind,
             TopContentAnim = padlock,
-            ScaleBendList = OffersVideo ? [coins.Node, keys.Node, offer.AddVideo(sheet, 280, 512, 232)] : [coins.Node, keys.Node],
+            WatchVideoBtn = OffersVideo ? [offer.AddVideo(sheet, 280, 512, 232)] : [],
+            ScaleBendList = [coins.Node, keys.Node],
+            introSound = Clips.Screen_Intro,
         });
         return screen;
     }
