@@ -8,8 +8,25 @@ static class ChildProcess
     /// <summary>What it prints can be read.</summary>
     public static Process Start(params string[] arguments)
     {
+        var start = Describe(arguments);
+        start.RedirectStandardOutput = true;
+        return Process.Start(start)!;
+    }
+
+    /// <summary>Runs it to its end, with a collector on every core, and gives its exit code. It prints where this program does.</summary>
+    public static int RunWithServerCollector(params string[] arguments)
+    {
+        var start = Describe(arguments);
+        start.Environment["DOTNET_gcServer"] = "1";
+        using var child = Process.Start(start)!;
+        child.WaitForExit();
+        return child.ExitCode;
+    }
+
+    static ProcessStartInfo Describe(string[] arguments)
+    {
         var program = Environment.ProcessPath!;
         if (Path.GetFileNameWithoutExtension(program) == "dotnet") arguments = [Environment.GetCommandLineArgs()[0], .. arguments];
-        return Process.Start(new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true })!;
+        return new(program, arguments);
     }
 }

@@ -37,6 +37,7 @@ return args switch
     ["first-frame-show", var what] => FirstFrame.Show(what),
     ["purchases-play", var folder, var seed] => Purchases.Play(folder, int.Parse(seed)),
     ["dealings-play", var name, var folder] => Dealing.Play(name, folder),
+    ["rooms-play", var count] => RoomLoad.Play(int.Parse(count)).Result,
     ["saves-play", var folder] => Saves.Play(folder),
     ["saves-open", var folder] => Saves.Open(folder),
     [var name, ..] when Array.Find(runs, run => run.Usage.Split(' ')[0] == name).Run is { } run => Math.Min(run(), 1),

@@ -23,7 +23,16 @@ static class RoomLoad
 
     public static async Task<int> Check(int maxRooms)
     {
-        var isGood = await FirstJoin();
+        var failures = await FirstJoin() ? 0 : 1;
+
+        // Real players have a computer each. Here thousands share a heap, and its collector's pauses would be taken for the server's.
+        return failures + ChildProcess.RunWithServerCollector("rooms-play", $"{maxRooms}");
+    }
+
+    /// <summary>The child process: all the players.</summary>
+    public static async Task<int> Play(int maxRooms)
+    {
+        var isGood = true;
         foreach (var goal in Goals.Where(goal => goal.Rooms <= maxRooms))
             isGood &= await Measure(goal);
         return isGood ? 0 : 1;
