@@ -1,4 +1,6 @@
+using System.Runtime.CompilerServices;
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Running;
 using GamePlayLogic;
 
 namespace Gridlume.Bench;
@@ -15,6 +17,13 @@ public class DragStep
 
     readonly DragGeometry board = new(13, 11, 58, 55);
     readonly char[] letters = new char[13];
+
+    public static int Time()
+    {
+        if (RuntimeFeature.IsDynamicCodeSupported) return BenchmarkRunner.Run<DragStep>().ValidationErrors.Length;
+        Console.WriteLine("This one needs the runtime: start it with \"dotnet run\".");
+        return 1;
+    }
 
     [Benchmark]
     public WordMatch? Step()

@@ -7,7 +7,7 @@ namespace Gridlume.Bench;
 
 /// <summary>
 /// Time from the start of a process to its first picture, for the game and for the least that any program with a window does: one
-/// rectangle. Build it as the game is given to players: dotnet publish bench -c Release -r linux-x64 --self-contained -p:PublishReadyToRun=true
+/// rectangle. Only the published bench starts as the players' program does.
 /// </summary>
 static class FirstFrame
 {

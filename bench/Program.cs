@@ -1,5 +1,7 @@
-using BenchmarkDotNet.Running;
 using Gridlume.Bench;
+using Gridlume.Desktop;
+
+NativeHeap.Tune();
 
 // Each run answers with the number of its failures. Those that are marked "window" need a screen; a virtual one will do.
 (string Usage, string Tells, Func<int> Run)[] runs =
@@ -28,7 +30,7 @@ using Gridlume.Bench;
     ("promotion", "window: frames of the other games' pictures", PromotionFrames.Time),
     ("shops", "window: frames of the shops", ShopFrames.Time),
     ("word-book", "window: frames of a word book with ten thousand words", WordBookFrames.Time),
-    ("drag-step", "one movement of the finger, by BenchmarkDotNet", () => BenchmarkRunner.Run<DragStep>().ValidationErrors.Length),
+    ("drag-step", "one movement of the finger, by BenchmarkDotNet", DragStep.Time),
 ];
 
 return args switch

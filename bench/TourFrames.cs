@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Gridlume.Desktop;
 
@@ -32,9 +33,9 @@ sealed class TourFrames(Window window)
 
     public static int Time()
     {
-        // The published program is native. This one is first compiled, by a tour without a window.
-        Walk(new Tour());
-        GC.Collect();
+        // Under the runtime the game is first compiled, by a tour without a window.
+        var isNative = !RuntimeFeature.IsDynamicCodeSupported;
+        if (!isNative) Walk(new Tour());
 
         List<Change> changes;
         using (var window = new Window("Gridlume"))
@@ -46,10 +47,12 @@ sealed class TourFrames(Window window)
         var megabytes = Process.GetCurrentProcess().PeakWorkingSet64 / 1e6;
         var longest = Report("longest frame", changes, change => change.Longest);
         if (OperatingSystem.IsLinux()) Report("by the thread's own time", changes, change => change.Busiest);
-        Console.WriteLine($"peak memory: {megabytes:0} MB (wanted: under {WantedMegabytes})");
+        Console.WriteLine(isNative
+            ? $"peak memory: {megabytes:0} MB (wanted: under {WantedMegabytes})"
+            : "peak memory: only the published bench can tell, as this one holds the runtime and a tour before");
         var share = ShareOfCoreAtHome();
         Console.WriteLine($"home standing still: {share:0.0 %} of a core (wanted: under {WantedShareOfCore:0 %})");
-        return new[] { longest < WantedMilliseconds, megabytes < WantedMegabytes, share < WantedShareOfCore }.Count(isMet => !isMet);
+        return new[] { longest < WantedMilliseconds, !isNative || megabytes < WantedMegabytes, share < WantedShareOfCore }.Count(isMet => !isMet);
     }
 
     static void Walk(Tour tour)

@@ -17,6 +17,7 @@ catch (Exception error) when (error is IOException or UnauthorizedAccessExceptio
     return 1;
 }
 
+NativeHeap.Tune();
 Launch.WarmUp();
 try
 {
