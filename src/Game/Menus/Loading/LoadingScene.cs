@@ -112,7 +112,7 @@ public sealed class LoadingScene : Component, IUpdate
 
     public void Update()
     {
-        progressValue = Math.Max(progressValue, (loading?.Progress ?? 0) * 100);
+        if (loading is { IsFinished: false }) progressValue = Math.Max(progressValue, loading.Progress * 100);
         shown += (lastLoadingPercentage - shown) * (1 - MathF.Exp(-Haste * Run.Clock.Delta));
         Bar.Share = shown / 100;
         Marker.X = Math.Max(13, Bar.Share * Bar.Node.Width - 13);
