@@ -40,6 +40,8 @@ public sealed class HomeTests : IDisposable
         }
         using (var game = new Session(folder, Launch.Start))
         {
+            game.WaitFor("main scene", () => MainScreen.instance is not null);
+            game.WaitFor("end of the bar", () => LoadingScene.Leaves, atMost: .1);
             game.WaitFor("home screen that answers", () => LoadingScene.Leaves && InputController.CanInput && game.TryGet("btnMultiplayer")?.Scale.X == 1, atMost: 2);
             Assert.Equal("MainScreen", Stack);
             Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
