@@ -13,7 +13,7 @@ public sealed partial class LevelComplete
         if (!review.isRequestSuccess) yield break;
         using (InputController.Hold(this))
             yield return Wait.Seconds(1.5f);
-        yield return Wait.Until(() => !UIScreenManager.Instance.IsHeld && InputController.CanInput && StackManager.Instance.PeekScreen() == Node);
+        yield return Wait.Until(() => !UIScreenManager.Instance.IsHeld && InputController.CanInput && this.IsOnTop());
         InputController.Instance.DisableInputForDelay(.5f);
         review.LaunchReviewFlow();
     }

@@ -27,7 +27,7 @@ public abstract partial class FailScreen : Component
 
     public void OpenPlaywithNoTimer()
     {
-        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.SpawnUIScreen("PlayWithOutTimer");
+        if (this.IsOnTop()) this.Open("PlayWithOutTimer");
     }
 
     protected override void OnEnable()

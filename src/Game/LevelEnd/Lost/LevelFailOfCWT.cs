@@ -51,7 +51,7 @@ public sealed class LevelFailOfCWT : FailScreen
     /// <summary>Every third lost level offers magnifiers, the others hints.</summary>
     void CallVideoPopup()
     {
-        if (StackManager.Instance.PeekScreen() != Node || !VideoOffer.IsReady) return;
+        if (!this.IsOnTop() || !VideoOffer.IsReady) return;
         StackManager.Instance.SpawnUIScreen(Profile.Counter_VideoWatchCount % 3 == 0 ? "WatchVideoMagnify" : "WatchVideoHint");
     }
 }

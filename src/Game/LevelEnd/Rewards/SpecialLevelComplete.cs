@@ -76,7 +76,7 @@ public sealed class SpecialLevelComplete : RewardScreen
 
     void checkForRateUsPopUp()
     {
-        if (StackManager.Instance.PeekScreen() != Node || !RateUs_Manage.Instance.IsRateUSFlowEnabled()) return;
+        if (!this.IsOnTop() || !RateUs_Manage.Instance.IsRateUSFlowEnabled()) return;
         NativeReview_Manager.Instance.LaunchReviewFlow();
         Stored.SetInt("StopAdsForReviewFlow", 0);
     }

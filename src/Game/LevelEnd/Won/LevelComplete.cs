@@ -55,8 +55,6 @@ public sealed partial class LevelComplete : Component
     /// <summary>With this level the player has finished a category, or one of its difficulties.</summary>
     static bool HasFinished => UserProfile.Instance.isCategoryComplete || UserProfile.Instance.isModeComplete;
 
-    bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
-
     protected override void OnEnable()
     {
         UserProfile.Instance.isOpenNextlevel = false;
@@ -86,11 +84,11 @@ public sealed partial class LevelComplete : Component
             Gift?.GiftBarFillAnim();
             if (bringsGift) StackManager.Instance.Prepare("InGameGiftReward");
             yield return Wait.Seconds(bringsGift ? UntilGift : UntilNext);
-            if (bringsGift) yield return Wait.Until(() => !Tournament.IsAnimating || !IsOnTop);
+            if (bringsGift) yield return Wait.Until(() => !Tournament.IsAnimating || !this.IsOnTop());
         }
         if (bringsGift)
         {
-            if (!IsOnTop) yield return Wait.Until(() => IsOnTop);
+            if (!this.IsOnTop()) yield return Wait.Until(() => this.IsOnTop());
             CallRewardScreen();
         }
         popupsWait.Dispose();

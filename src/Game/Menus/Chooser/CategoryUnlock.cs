@@ -19,8 +19,6 @@ public sealed class CategoryUnlock : Component
     /// <summary>The theme that is being offered.</summary>
     public int Offered { get; set; }
 
-    bool IsInFront => StackManager.Instance.PeekScreen() == Node;
-
     public void Offer(int category, bool isTimeOver = false)
     {
         Offered = category;
@@ -42,7 +40,7 @@ public sealed class CategoryUnlock : Component
     /// <summary>Locks a theme whose time is over, and offers to open it again.</summary>
     void ManageCategoryTimer(int category)
     {
-        if (!IsInFront) return;
+        if (!this.IsOnTop()) return;
         CategoryLocks.EndTime(category);
         foreach (var list in Lists) list.UpdateCategoryData();
         if (!CategoryLocks.IsOpen(category) && !UserProfile.Instance.hasShownPopUpInLC) Offer(category, isTimeOver: true);

@@ -28,7 +28,7 @@ public sealed partial class MainScreen
     public void OnNotificationStatus()
     {
         ShowRewardCount();
-        if (notificationStatus == 0 || !IsOnTop) return;
+        if (notificationStatus == 0 || !this.IsOnTop()) return;
         Stored.SetInt(HintsKey, Stored.GetInt(HintsKey) + 1);
         AchievementHelp.Active = Stored.GetInt(HintsKey) <= MostHints;
         AchievementHelp.Appear();

@@ -58,7 +58,7 @@ public sealed partial class MainScreen
 
     void OfferDailyCard()
     {
-        if (!IsDailyCardDue || !IsOnTop) return;
+        if (!IsDailyCardDue || !this.IsOnTop()) return;
         // With the gate closed, the player may just have pressed something.
         if (InputController.CanInput) StackManager.Instance.SpawnUIScreen(DailyCard);
         else OfferDailyCardSoon();

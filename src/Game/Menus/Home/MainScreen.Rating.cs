@@ -44,7 +44,7 @@ public sealed partial class MainScreen
         hasAskedForRating = isPopupShown = true;
         After(1, () =>
         {
-            if (IsOnTop) RateUs_Manage.Instance.CallPOpupOnFrequency();
+            if (this.IsOnTop()) RateUs_Manage.Instance.CallPOpupOnFrequency();
         });
     }
 }

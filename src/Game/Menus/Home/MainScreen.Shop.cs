@@ -11,7 +11,7 @@ public sealed partial class MainScreen
     public required SaleContainer btnSingleDaySale { get; init; }
 
     /// <summary>A sale opens by itself only over this screen, and lets the daily reward go first.</summary>
-    bool MayOfferSale => IsOnTop && InputController.CanInput && !IsDailyCardDue;
+    bool MayOfferSale => this.IsOnTop() && InputController.CanInput && !IsDailyCardDue;
 
     public void OnSingleDaySale() => this.Press(() => SingleDaySaleController.Instance.ShowSingleDaySale(autoSpawn: false), closedFor: 1);
 
@@ -47,7 +47,7 @@ public sealed partial class MainScreen
     /// <summary>Its pictures are made while the player looks at this screen; the other shops share many of them.</summary>
     void PrepareCoinShop()
     {
-        if (IsOnTop) StackManager.Instance.Prepare("P_CoinPurchase1");
+        if (this.IsOnTop()) StackManager.Instance.Prepare("P_CoinPurchase1");
     }
 
     void CheckForSale()

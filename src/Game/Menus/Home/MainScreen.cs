@@ -45,8 +45,6 @@ public sealed partial class MainScreen : Component
         Stored.GetInt(TimedRising.Unlocked) is var next && (next > UserProfile.TotalUpWardTimerLevels
             || next == UserProfile.TotalUpWardTimerLevels && UserDataManager.instance.CheckIfLevelCompleted_UpWordTimer(next));
 
-    bool IsOnTop => StackManager.Instance.PeekScreen() == Node;
-
     protected override void OnWake()
     {
         Run.State<Handle>().Screen = this;
@@ -117,7 +115,7 @@ public sealed partial class MainScreen : Component
 
     void ShowDeleteNotice()
     {
-        if (IsOnTop && GDPRController.IsDeleteRequestInProcess()) StackManager.Instance.SpawnUIScreen("PersonalizeDeleteNotice");
+        if (this.IsOnTop() && GDPRController.IsDeleteRequestInProcess()) this.Open("PersonalizeDeleteNotice");
     }
 
     /// <summary>Most players go there next, so its pictures are made, and kept, while they look at this screen.</summary>
@@ -151,7 +149,7 @@ public sealed partial class MainScreen : Component
 
     void DP_1hourRemainingPopup()
     {
-        if (!IsOnTop || isPopupShown) return;
+        if (!this.IsOnTop() || isPopupShown) return;
         isPopupShown = true;
         UserProfile.Instance.Remaining_1HourDailyChalange_popup();
     }
@@ -163,7 +161,7 @@ public sealed partial class MainScreen : Component
         isPopupShown = true;
         After(1, () =>
         {
-            if (IsOnTop) StackManager.Instance.SpawnUIScreen(popup);
+            if (this.IsOnTop()) this.Open(popup);
         });
         return true;
     }

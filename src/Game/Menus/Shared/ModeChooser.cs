@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>A page on which levels of a mode are chosen. It takes the home screen's place, and leads back there.</summary>
@@ -21,7 +19,7 @@ public abstract class ModeChooser : Component
     /// <summary>Reminds a player who is still choosing that the daily puzzle is about to change.</summary>
     protected void NewDailyChallangeCall()
     {
-        if (StackManager.Instance.PeekScreen() == Node) UserProfile.Instance.Remaining_1HourDailyChalange_popup();
+        if (this.IsOnTop()) UserProfile.Instance.Remaining_1HourDailyChalange_popup();
     }
 
     protected override void OnEnable()

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 // In a theme's season the player is invited to it, once.
@@ -26,7 +24,7 @@ public sealed partial class EpisodeScreen
     /// <summary>Who is busy with something else is asked at a later visit.</summary>
     void Invite(string theme, string popup)
     {
-        if (StackManager.Instance.PeekScreen() != Node) return;
+        if (!this.IsOnTop()) return;
         Run.Preferences.SetInt($"{theme}PopupCall", 1);
         this.Open(popup);
     }

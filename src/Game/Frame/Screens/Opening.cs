@@ -5,6 +5,9 @@ namespace Gridlume;
 /// <summary>How screens lead to others.</summary>
 public static class Opening
 {
+    /// <summary>No other screen lies over this one.</summary>
+    public static bool IsOnTop(this Component screen) => StackManager.Instance.PeekScreen() == screen.Node;
+
     /// <summary>Opens a screen over this one.</summary>
     public static Node? Open(this Component from, string screen) => StackManager.Instance.SpawnUIScreen(screen);
 
