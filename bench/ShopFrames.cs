@@ -13,7 +13,7 @@ static class ShopFrames
         game.Turn(seconds: 4);
         Visit("btnAddCoins", "P_CoinPurchase1");
         Open("btnClassic", "EpisodeScreen");
-        Visit("btnKeys", "P_KeyPurchase1");
+        Visit("btnAddKeys", "P_KeyPurchase1");
         Open("btnFont", "P_Customise");
         game.Tap(Place("Avatar"));
         game.Turn(1);

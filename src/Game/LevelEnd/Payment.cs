@@ -22,23 +22,6 @@ static class Payment
         return true;
     }
 
-    /// <summary>The player's coins, in the upper right corner.</summary>
-    public static void AddCoins(this Node body, Action? more = null)
-    {
-        var purse = body.AddPurse("Coins", 472, 28, 144, IconKind.Coin, UserProfile.Instance.GetTotalCoin().Grouped(), more is null ? null : "btnAddCoins");
-        purse.More?.Pressed += more;
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
-    }
-
-    /// <summary>The player's coins, with a way to get more.</summary>
-    public static Purse AddWallet(this Node parent, float x, float y, float width, Action more)
-    {
-        var purse = parent.AddPurse("Coins", x, y, width, IconKind.Coin, "", more: "btnAddCoins");
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = purse.Count });
-        purse.More!.Pressed += more;
-        return purse;
-    }
-
     /// <summary>What a button costs, behind its word.</summary>
     public static void AddPriced(this Button button, string text, int price, float size = 44, IconKind currency = IconKind.Coin)
     {

@@ -72,11 +72,11 @@ public sealed class PlayOtherMode : Component
 
     void AddEntry(Node sheet, Entry entry, float x, float y)
     {
-        var card = ModeOffers.Cards[entry.Mode];
+        var face = ModeFace.Of(entry.Mode);
         var tile = sheet.AddButton(entry.Name, x, y, Width, Height, Tone.Dusk, entry.Pressed).Node;
-        tile.AddPicture("Light", Width / 2, Height / 2 - 3, new Gleam(Width, Height - 6, 24, card.Light, Palette.Dusk, Width / 2, 60, 96, .6f));
-        OtherModes.Add(tile.AddPicture("Icon", Width / 2, 60, new Icon(card.Icon, 80)).Node);
-        tile.AddText("Text", 8, 108, Width - 16, 32, new(card.Text, 21));
+        tile.AddPicture("Light", Width / 2, Height / 2 - 3, new Gleam(Width, Height - 6, 24, face.Light, Palette.Dusk, Width / 2, 60, 96, .6f));
+        OtherModes.Add(tile.AddPicture("Icon", Width / 2, 60, new Icon(face.Icon, 80)).Node);
+        tile.AddText("Text", 8, 108, Width - 16, 32, new(face.Text, 21));
         if (entry.Seen is not null) new BadgeSetter(tile.AddBadge("New", Width - 30, 4, "txtNew", 26).Node, entry.Seen).Apply();
     }
 

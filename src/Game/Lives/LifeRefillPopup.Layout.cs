@@ -26,7 +26,7 @@ public sealed partial class LifeRefillPopup
         {
             sheet.AddButton("Coinbutton", 32, 296, 480, 104, Tone.Gold, popup.OnPlayOnButtonPressed).AddPriced("txtRefillAll", popup.coinValue);
         }
-        body.AddWallet(452, 28, 164, popup.OnAddCoinButtonPressed);
+        body.AddCoins(popup.OnAddCoinButtonPressed);
         return screen;
     }
 

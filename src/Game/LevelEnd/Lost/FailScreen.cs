@@ -18,9 +18,9 @@ public abstract partial class FailScreen : Component
 
     public void OnNoTimerButtonPressed() => this.Press(ModeOffers.PlayWithoutTimer);
 
-    public void OnMultiplayerBtnPressed() => LeaveFor(GameMode.Multiplayer);
+    public void OnMultiplayerBtnPressed() => OpenOtherMode(GameMode.Multiplayer);
 
-    public void OnOtherModeButtonPressed() => LeaveFor(GameMode.ExtraMode);
+    public void OnOtherModeButtonPressed() => OpenOtherMode(GameMode.ExtraMode);
 
     /// <param name="modeNo">From 1: match, rush, extra modes, rising rows. 0 leads home.</param>
     public void OnOtherModesButtonPressed(int modeNo) => this.Press(() => Profile.OpenOtherModeEpisode(GameMode.Other, modeNo));
@@ -51,12 +51,5 @@ public abstract partial class FailScreen : Component
         this.GoBack();
     }
 
-    /// <summary>Shows the cards of these modes.</summary>
-    protected void Offer(IEnumerable<GameMode> modes) => Offers.AddModeOffers(0, this, modes, mode =>
-    {
-        if (mode == GameMode.Classic_WithoutTimer) OnNoTimerButtonPressed();
-        else LeaveFor(mode);
-    });
-
-    void LeaveFor(GameMode mode) => this.Press(() => Profile.OpenOtherModeEpisode(mode, 0));
+    void OpenOtherMode(GameMode mode) => this.Press(() => Profile.OpenOtherModeEpisode(mode, 0));
 }

@@ -26,7 +26,7 @@ public sealed class LevelFailOfCWT : FailScreen
     protected override void OnEnable()
     {
         base.OnEnable();
-        Offer(OtherModes());
+        EnableOtherModeButton();
         var offersVideo = Lost != LostTries && !IsRichInHints && VideoOffer.IsReady;
         AdsManager.isRewardScreenOnLC = offersVideo || Lost == LostTries;
         Profile.Counter_VideoWatchCount++;
@@ -35,10 +35,12 @@ public sealed class LevelFailOfCWT : FailScreen
     }
 
     /// <summary>Beginners find out that there are levels without a clock; everybody is offered one more mode, another one each time.</summary>
-    static IEnumerable<GameMode> OtherModes()
+    void EnableOtherModeButton()
     {
-        if (UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries) yield return GameMode.Classic_WithoutTimer;
-        yield return Profile.GetModebesedOnFrequency() is var drawn and not GameMode.UpWord_NoTimer ? drawn : GameMode.UpWord_Timer;
+        var (mode, modeNo) = ModeOffers.Draw();
+        (GameMode, Action) drawn = (mode, () => OnOtherModesButtonPressed(modeNo));
+        var offersNoTimer = UserProfile.CurrentLevel <= LastBeginnersLevel && Lost != LostTries;
+        Offers.AddModeOffers(0, offersNoTimer ? [(GameMode.Classic_WithoutTimer, OnNoTimerButtonPressed), drawn] : [drawn]);
     }
 
     IEnumerator<Wait> Follow(Action openPopup)

@@ -5,15 +5,6 @@ namespace Gridlume;
 /// <summary>A special level is won: with its reward the first time, without it after that.</summary>
 public sealed class SpecialLevelComplete : RewardScreen
 {
-    /// <summary>The numbers by which the cards of other modes ask for them.</summary>
-    static readonly IReadOnlyDictionary<GameMode, int> ModeNumbers = new Dictionary<GameMode, int>
-    {
-        [GameMode.Multiplayer] = 1,
-        [GameMode.RushMode] = 2,
-        [GameMode.ExtraMode] = 3,
-        [GameMode.UpWord_Timer] = 4,
-    };
-
     bool shouldCallNativeReview;
 
     protected override IReadOnlyList<RewardData> RewardList { get; } = GamePlayData.instance?.End.Result?.Rewards ?? [];
@@ -59,12 +50,13 @@ public sealed class SpecialLevelComplete : RewardScreen
     /// <summary>Beside the twist that is always offered, one mode has its turn by lot.</summary>
     void EnableOtherModeButton()
     {
-        var drawn = Profile.GetModebesedOnFrequency() is var mode && mode == GameMode.UpWord_NoTimer ? GameMode.UpWord_Timer : mode;
+        var (drawn, modeNo) = ModeOffers.Draw();
         var isOffered = ModeOffers.IsOffered(drawn);
-        var blanks = Body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, 264, 96, IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
+        var blanks = Body.AddModeCard("btnFillInTheBlanks", isOffered ? 48 : 188, BelowSheet, ModeOffers.Width, ModeOffers.Height,
+            IconKind.Gaps, 0xFFFFA23A, "txtFillTheGaps", pressed: OnFillinBlackBtnPressed);
         // Its name is too long for one line.
         (blanks.Title.Wraps, blanks.Title.Node.Height) = (true, 72);
-        if (isOffered) Body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(ModeNumbers[drawn]));
+        if (isOffered) Body.AddModeOffer(drawn, 328, BelowSheet, () => OnOtherModesButtonPressed(modeNo));
     }
 
     void CheckConditionsForRateupPopUp()

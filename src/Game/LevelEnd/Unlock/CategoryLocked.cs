@@ -36,9 +36,7 @@ public sealed class CategoryLocked : Component, IBackVeto
         var txtUnlockNow = new Label("txt_unlockNow", 25);
         txtUnlockNow.Fill(Hours);
         screen.Add(new VideoButton { Button = sheet.AddVideoButton("btnWatchVideo", 32, 492, 480, 84, Tone.Dusk, txtUnlockNow, offer.OnVideoButtonPressed).Node });
-        var keys = body.AddPurse("Keys", 488, 28, 128, IconKind.Key, "", more: "btnAddKeys");
-        keys.More!.Pressed += offer.OnKeyPlusButtonPressed;
-        keys.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Key, curruntText = keys.Count });
+        body.AddWallet(GameDataType.Key, 488, offer.OnKeyPlusButtonPressed, width: 128);
         return screen;
     }
 

@@ -26,8 +26,8 @@ public sealed partial class ReunlockCategory
         limited.AddPriced("txtUnlock", Prices.category_unlock24hour_required_coins, 30);
         limited.Node.Active = false;
 
-        AddPurse(body, "Coins", 312, 164, GameDataType.Coin, () => offer.onAddCoinsBtnPressed());
-        AddPurse(body, "Keys", 488, 128, GameDataType.Key, () => offer.OnKeyPlusButtonPressed());
+        body.AddWallet(GameDataType.Coin, 312, () => offer.onAddCoinsBtnPressed());
+        body.AddWallet(GameDataType.Key, 488, () => offer.OnKeyPlusButtonPressed(), width: 128);
         offer = screen.Add(new ReunlockCategory { Title = title, Category = name, Picture = picture });
         screen.Add<AudioSource>();
         screen.Add(new PopUpTrasitionAnim
@@ -42,12 +42,5 @@ public sealed partial class ReunlockCategory
             introSound = Clips.Screen_Intro,
         });
         return screen;
-    }
-
-    static void AddPurse(Node body, string name, float x, float width, GameDataType kind, Action more)
-    {
-        var purse = body.AddPurse(name, x, 28, width, Prize.IconOf(kind), "", more: $"btnAdd{name}");
-        purse.More!.Pressed += more;
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = kind, curruntText = purse.Count });
     }
 }

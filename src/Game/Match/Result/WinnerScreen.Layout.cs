@@ -18,7 +18,7 @@ public sealed partial class WinnerScreen
         WinnerScreen winner = null!;
 
         if (GamePlayer_Manager.LocalPlayer.score > 0) TournamentBadge.Add(screen, 24, 22);
-        screen.AddWallet(232, 28, 168, () => winner.onAddCoinsBtnPressed());
+        screen.AddWallet(GameDataType.Coin, 232, () => winner.onAddCoinsBtnPressed(), width: 168);
         var lives = LifePanel.Add(screen, 412, 28);
         screen.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => winner.onCloseBtnPressed());
 

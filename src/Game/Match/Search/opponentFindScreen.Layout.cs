@@ -16,7 +16,7 @@ public sealed partial class opponentFindScreen
 
         var back = screen.AddButton("backButton", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => search.OnBackButtonClicked());
         screen.AddText("Title", 96, 24, 220, 52, new("txtTwoPlayers", 36, Palette.Cream) { Align = Align.Start, Shade = .4f });
-        var coins = screen.AddWallet(324, 28, 156, () => search.onAddCoinsBtnPressed());
+        var coins = screen.AddWallet(GameDataType.Coin, 324, () => search.onAddCoinsBtnPressed(), width: 156);
         var lives = LifePanel.Add(screen, 492, 28);
         var spent = screen.AddText("energy_use", 484, 96, 60, 30, new("\u22121", 25, 0xFFFF9BAC)).Node;
         spent.Opacity = 0;

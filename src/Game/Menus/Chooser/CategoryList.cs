@@ -3,16 +3,16 @@ using System.Numerics;
 namespace Gridlume;
 
 /// <summary>The themes of one tab, a tile for each: open ones first, then those that cost something.</summary>
-public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
+public sealed partial class CategoryList(float top, bool isTimed) : Component, IArrange
 {
     const int Columns = 3;
     const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20, levelContainerHeight = 120;
 
     /// <summary>The list fades over this height at its foot, so its last row ends above it.</summary>
-    public const float Below = 64;
+    const float Below = 64;
 
     /// <summary>Light and shadow of the outer tiles reach beyond the canvas.</summary>
-    public const float Margin = 40;
+    const float Margin = 40;
 
     /// <summary>It has boards that were made for the first steps.</summary>
     const int FirstTheme = 1;
@@ -159,47 +159,4 @@ public sealed class CategoryList(float top, bool isTimed) : Component, IArrange
     /// <summary>Of a tile in the plain grid.</summary>
     static Vector2 Middle(int index) =>
         new(Margin + 24 + index % Columns * ColumnPitch + Tile.Width / 2, -Above - index / Columns * RowPitch - Tile.Height / 2);
-}
-
-public static partial class Parts
-{
-    /// <summary>A list of themes from a height of the canvas down to the window's lower edge.</summary>
-    /// <param name="sky">It fades into this at its ends.</param>
-    public static CategoryList AddCategories(this Node page, float top, bool isTimed, Backdrop sky)
-    {
-        const float width = Stage.Width + 2 * CategoryList.Margin;
-        var stars = AddStars(page);
-        var view = page.Add("Categories");
-        (view.Pivot, view.Clips) = (new(.5f, 1), true);
-        view.Place(-CategoryList.Margin, top, width, Stage.Height - top);
-        var content = view.Add("Category_Child");
-        content.Pivot = new(0, 1);
-        content.Place(0, 0, width, 0);
-        var glints = content.AddSpray(Spray.Glints with { Count = 1, Seconds = 2.4f }, 0, 0, Tile.Width, 12);
-        glints.Node.Add(new ParticleColorChangeHandler(glints));
-        var list = view.Add(new CategoryList(top, isTimed)
-        {
-            View = view.Add(new ScrollHandler { Content = content }),
-            Strip = LevelStrip.Add(content, isTimed),
-            Glints = glints.Node,
-        });
-        view.Add(new ParallexScrolling(list.View, stars));
-        page.AddArea("Veil", -CategoryList.Margin, top, width, 20).Add(new SkyVeil(sky));
-        var foot = view.Add("Foot");
-        new Placement { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(width, CategoryList.Below) }.Apply(foot);
-        foot.Add(new SkyVeil(sky) { IsAtFoot = true });
-        // All tiles are there from the start, so that their pictures can be made before anyone sees them.
-        list.setCategoryData();
-        list.Show(isTimed ? DifficultyType.WithTimer : DifficultyType.Easy);
-        return list;
-    }
-
-    /// <summary>Between the columns and beside them, where the tiles leave the sky free.</summary>
-    static Node AddStars(Node page)
-    {
-        var stars = page.Add("Stars").Fill();
-        foreach (var (x, y) in new[] { (12, 380), (218, 520), (422, 430), (628, 640), (12, 810), (422, 760), (218, 930), (628, 980) })
-            stars.AddPicture("Star", x, y, new Mote(6, Palette.Cream));
-        return stars;
-    }
 }

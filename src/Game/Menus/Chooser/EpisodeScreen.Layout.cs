@@ -26,7 +26,7 @@ public sealed partial class EpisodeScreen
         var pages = screen.Add("Pages").Fill();
 
         var withoutTimer = pages.Add("withoutTimerContent").Fill();
-        var themes = withoutTimer.AddCategories(224, isTimed: false, sky);
+        var themes = CategoryList.Add(withoutTimer, 224, isTimed: false, sky);
         var difficulties = withoutTimer.AddArea("DifficultyTab", 24, 176, 592, 48);
         for (var i = 0; i < Difficulties.Length; i++)
         {
@@ -36,17 +36,13 @@ public sealed partial class EpisodeScreen
         }
 
         var withTimer = pages.Add("withTimerContent").Fill();
-        var timedThemes = withTimer.AddCategories(160, isTimed: true, sky);
+        var timedThemes = CategoryList.Add(withTimer, 160, isTimed: true, sky);
 
         screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => chooser.OnCloseButtonPressed());
         screen.AddText("Title", 96, 24, 128, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });
         screen.AddButton("btnFont", 260, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
-        var coins = screen.AddPurse("Coins", 328, 28, 156, IconKind.Coin, "", more: "btnCoins");
-        coins.More!.Pressed += () => chooser.OnCoinsButtonPressed();
-        coins.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Coin, curruntText = coins.Count });
-        var keys = screen.AddPurse("Keys", 494, 28, 122, IconKind.Key, "", more: "btnKeys");
-        keys.More!.Pressed += () => chooser.OnKeyButtonPressed();
-        keys.Node.Add(new TextStatusUpdater { curruntDataType = GameDataType.Key, curruntText = keys.Count });
+        screen.AddWallet(GameDataType.Coin, 328, () => chooser.OnCoinsButtonPressed(), width: 156);
+        screen.AddWallet(GameDataType.Key, 494, () => chooser.OnKeyButtonPressed(), width: 122);
 
         chooser = screen.Add(new EpisodeScreen
         {

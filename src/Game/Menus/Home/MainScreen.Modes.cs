@@ -5,16 +5,27 @@ namespace Gridlume;
 // The ways into the modes: each says what is going to be played, and opens the screen on which its levels are chosen.
 public sealed partial class MainScreen
 {
-    /// <summary>Enters a mode as its button does.</summary>
-    public void Play(GameMode mode)
+    const string PlayedOtherModes = "PlayedOtherModes";
+
+    static int NextCasualLevel => Stored.GetInt("CasualLastUnlockedLevel", 1);
+
+    /// <summary>After the last level the first comes again.</summary>
+    static int NextRisingLevel => HasWonAllRising ? 1 : Stored.GetInt(TimedRising.Unlocked, 1);
+
+    static bool HasWonAllRising => Stored.GetInt(TimedRising.Unlocked) switch
+    {
+        UserProfile.TotalUpWardTimerLevels => UserDataManager.instance.CheckIfLevelCompleted_UpWordTimer(UserProfile.TotalUpWardTimerLevels),
+        var unlocked => unlocked > UserProfile.TotalUpWardTimerLevels,
+    };
+
+    /// <summary>Goes on to a mode that the end of a level has offered. Any other leaves the player here.</summary>
+    public void Enter(GameMode mode)
     {
         switch (mode)
         {
             case GameMode.Casual: OnCasualButton(); break;
-            case GameMode.RushMode: OnRushModeButton(); break;
             case GameMode.UpWord_Timer: OnUpWordTimerButton(); break;
             case GameMode.ExtraMode: OnExtraModeButton(); break;
-            case GameMode.Multiplayer: OnMultiplayerButton(); break;
         }
     }
 
@@ -25,7 +36,8 @@ public sealed partial class MainScreen
 
     public void OnClassicNoTimerBtnPressed() => this.Press(OnClassicNoTimerButton);
 
-    public void OnCasualButtonPressed() => this.Press(OnCasualButton);
+    /// <summary>Starts the next level. Who has come to the last one chooses on the map.</summary>
+    public void OnCasualButtonPressed() => this.Press(NextCasualLevel < Constants.CasualEpisodeTotalLevels ? OnCasualLevelButton : OnCasualButton);
 
     public void OnRushModeButtonPressed() => this.Press(OnRushModeButton);
 
@@ -44,7 +56,7 @@ public sealed partial class MainScreen
     void OnClassicButton()
     {
         // Who knows other modes already needs no measured first step.
-        UserProfile.mode = Stored.Has("PlayedOtherModes")
+        UserProfile.mode = Stored.Has(PlayedOtherModes)
             ? DifficultyType.Easy
             : UserProfile.GetDifficultyFromString(RemoteConfig.instance.abtest_firstlaunch_difficulty_level);
         var saved = UserDataManager.instance.SavedGame;
@@ -84,13 +96,16 @@ public sealed partial class MainScreen
         if (StackManager.Instance.PeekScreenName() == "EpisodeScreen") StackManager.Instance.SpawnUIScreen("ContinueClassicScreen");
     }
 
-    /// <summary>Starts the next level. Who has come to the last one chooses on the map.</summary>
     void OnCasualButton()
     {
-        Stored.SetInt("PlayedOtherModes", 1);
-        var level = Stored.GetInt("CasualLastUnlockedLevel", 1);
-        if (level >= Constants.CasualEpisodeTotalLevels) this.GoTo("EpisodeScreenCasual");
-        else UserProfile.Instance.LoadCasualLevel(level, isFromLevelComplete: false, isNormalLevel: true);
+        Stored.SetInt(PlayedOtherModes, 1);
+        this.GoTo("EpisodeScreenCasual");
+    }
+
+    static void OnCasualLevelButton()
+    {
+        Stored.SetInt(PlayedOtherModes, 1);
+        UserProfile.Instance.LoadCasualLevel(NextCasualLevel, isFromLevelComplete: false, isNormalLevel: true);
     }
 
     void OnRushModeButton()
@@ -99,21 +114,20 @@ public sealed partial class MainScreen
         this.GoTo("EpisodeScreenRush");
     }
 
-    /// <summary>Starts the next level of the rising rows. After the last one the first comes again.</summary>
-    void OnUpWordTimerButton()
+    static void OnUpWordTimerButton()
     {
         Stored.SetInt("played_upwordmode", 1);
-        Stored.SetInt("PlayedOtherModes", 1);
+        Stored.SetInt(PlayedOtherModes, 1);
         UIAudioController.Instance.DisableBGSoundForUI();
         if (HasWonAllRising) Stored.SetInt(TimedRising.Unlocked, 1);
-        UserProfile.Instance.LoadUpWord_TimerLevel(Stored.GetInt(TimedRising.Unlocked, 1), isFromLevelComplete: false);
+        UserProfile.Instance.LoadUpWord_TimerLevel(NextRisingLevel, isFromLevelComplete: false);
     }
 
     void OnExtraModeButton()
     {
         UserProfile.CurrentGameMode = GameMode.ExtraMode;
         UserProfile.Instance.IsCurrentSpecialLevel = false;
-        Stored.SetInt("PlayedOtherModes", 1);
+        Stored.SetInt(PlayedOtherModes, 1);
         this.GoTo("EpisodeExtraMode");
     }
 
@@ -122,14 +136,18 @@ public sealed partial class MainScreen
         // The window may have stood open since yesterday.
         Daily_Puzzle_timer();
         dpNotification.Active = DailyPuzzleDay.IsNew = false;
-        var screen = DailyPuzzleDay.IsComplete ? "DailyChallengeUnavailable" : "DailyPuzzleEpisode";
-        if (!DailyPuzzleDay.IsComplete) (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");
-        this.Open(screen);
+        if (DailyPuzzleDay.IsComplete)
+        {
+            this.Open("DailyChallengeUnavailable");
+            return;
+        }
+        (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.DailyPuzzle, "DailyPuzzleLevels");
+        this.Open("DailyPuzzleEpisode");
     }
 
     void OnMultiplayerButton()
     {
-        Stored.SetInt("PlayedOtherModes", 1);
+        Stored.SetInt(PlayedOtherModes, 1);
         MatchEntry.OpenFromHome();
     }
 }

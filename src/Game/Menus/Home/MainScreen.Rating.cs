@@ -28,6 +28,13 @@ public sealed partial class MainScreen
         if (Stored.GetInt("CollectedDRCnt") >= config.rateus_show_dailyreward_collect_count && !Stored.Has("DRRateUsAsked")) AskForRating();
     }
 
+    static void AddRateButton(Node extras, Action pressed)
+    {
+        var button = extras.AddButton("rateUsButton", 0, 0, 60, 60, Tone.Dusk, pressed, 18, 4).Node;
+        button.AddPicture("Icon", 30, 28, new Icon(IconKind.Heart, 42));
+        button.Active = false;
+    }
+
     void ShowRateButton() =>
         rateUsButton.Active = StorePage.Exists && Stored.GetInt("RateUsDone") == 0 && Stored.GetInt("TotalCompletedLevels") >= Constants.RateUsBtnCnt;
 

@@ -41,10 +41,6 @@ public sealed partial class MainScreen : Component
 
     static Preferences Stored => Run.Current.Preferences;
 
-    static bool HasWonAllRising =>
-        Stored.GetInt(TimedRising.Unlocked) is var next && (next > UserProfile.TotalUpWardTimerLevels
-            || next == UserProfile.TotalUpWardTimerLevels && UserDataManager.instance.CheckIfLevelCompleted_UpWordTimer(next));
-
     protected override void OnWake()
     {
         Run.State<Handle>().Screen = this;
@@ -126,15 +122,23 @@ public sealed partial class MainScreen : Component
     /// <summary>What the next step of each mode is.</summary>
     void ShowInfos()
     {
-        if (UserDataManager.instance.SavedGame.Classic is { CanGoOn: true } left)
-            classicText.setTextWithID("txtClassicLeft", new("###", LocaleManager.Instance.GetTextFromID($"Category_Name_{CSVManager.Instance.Find(left.Category)?.Id}")), new("@@@", left.Levelno));
-        else
-            classicText.setTextWithID("txtClassicInfo");
-        casualText.Fill(Stored.GetInt("CasualLastUnlockedLevel", 1));
+        ShowClassicInfo();
+        casualText.Fill(NextCasualLevel);
         UpwordsReplayIcon.Active = HasWonAllRising;
-        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", HasWonAllRising ? 1 : Stored.GetInt(TimedRising.Unlocked, 1)));
+        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", NextRisingLevel));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
         MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";
+    }
+
+    void ShowClassicInfo()
+    {
+        if (UserDataManager.instance.SavedGame.Classic is not { CanGoOn: true } left)
+        {
+            classicText.setTextWithID("txtClassicInfo");
+            return;
+        }
+        var theme = $"Category_Name_{CSVManager.Instance.Find(left.Category)?.Id}".GetTextFromID();
+        classicText.setTextWithID("txtClassicLeft", new("###", theme), new("@@@", left.Levelno));
     }
 
     void CheckForOtherPopups()

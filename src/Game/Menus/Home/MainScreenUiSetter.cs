@@ -14,11 +14,26 @@ public sealed class MainScreenUiSetter : Component
     /// <summary>In front of everything else on the screen.</summary>
     const int HintLayer = 3;
 
-    /// <summary>The first is the one that a newcomer is led to.</summary>
     public required IReadOnlyList<Node> ButtonForScaleAnim { get; init; }
     public required Node Logo { get; init; }
     public required Node Hand { get; init; }
     public required Night Night { get; init; }
+
+    /// <param name="modes">The first is the one that a newcomer is led to.</param>
+    public static void Add(Node screen, Node panel, Node logo, IReadOnlyList<ModeCard> modes)
+    {
+        var dark = screen.Add(new Node("BlackBg") { Active = false }.Fill());
+        var hand = modes[0].Button.Node.AddPicture("help_anim", 482, 108, new PointingHand(148, Pressing: true)).Node;
+        hand.Active = false;
+        var entrance = panel.Add(new MainScreenUiSetter
+        {
+            ButtonForScaleAnim = [.. modes.Select(mode => mode.Button.Node)],
+            Logo = logo,
+            Hand = hand,
+            Night = dark.Add(new Night()),
+        });
+        dark.Add<TouchShield>().Touched += entrance.EndHint;
+    }
 
     protected override void OnEnable()
     {

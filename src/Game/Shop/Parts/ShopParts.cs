@@ -81,15 +81,6 @@ static class ShopParts
         return label;
     }
 
-    /// <summary>What the player has, beside the upper edge.</summary>
-    public static void AddWallet(this Node parent, GameDataType kind, float x, Action? more = null)
-    {
-        var isCoins = kind == GameDataType.Coin;
-        var purse = parent.AddPurse($"{kind}s", x, 28, more is null ? 144 : 164, isCoins ? IconKind.Coin : IconKind.Key, "", more is null ? null : "btnAddCoins");
-        purse.More?.Pressed += more;
-        purse.Node.Add(new TextStatusUpdater { curruntDataType = kind, curruntText = purse.Count });
-    }
-
     /// <summary>Makes a screen a picture, a sentence and an OK.</summary>
     public static (Label Title, Label Text, Image Picture) AddShopNotice(this Node screen, string title, Picture picture, string text, Action ok)
     {
