@@ -42,6 +42,8 @@ public sealed class RewardScreenTests : IDisposable
         Assert.True(game.Sees($"+{reward}"));
 
         game.Choose("btnClose", Chooser);
+        game.Choose(tab, Chooser);
+        game.Wait(.5);
         Assert.True(game.Get($"special-{after}").Find("img-checkmark-bg")!.Active);
         game.PlaySpecial($"special-{after}");
         Assert.Equal(("SpecialLevelCompleteWOR", before + reward), (Top, Coins));

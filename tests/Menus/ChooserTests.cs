@@ -105,15 +105,12 @@ public sealed class ChooserTests : IDisposable
             Assert.Equal(Nature, EpisodeScreen.Instance!.WithoutTimer.Displayed[0]);
         }
 
-        // Who comes back from the clock is where he left, and finds his difficulty again on the other tab.
+        // Who comes back from the clock is on the other tab, and finds his difficulty again.
         Tap(session, "WithTimer");
         session.Wait(.5);
         Play(session, Nature);
         Assert.Equal((GameMode.Classic_WithTimer, DifficultyType.WithTimer, "Nature", 9), Played);
         Leave(session);
-        Assert.Equal("Level 9", Progress(session, Nature));
-        Tap(session, "WithoutTimer");
-        session.Wait(.5);
         Assert.Equal("Level 20", Progress(session, Nature));
     }
 

@@ -106,7 +106,9 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
 
     IEnumerable<CategoryDetails> InOrder(IEnumerable<CategoryDetails> categories) => categories
         .Where(category => CSVManager.Instance.IsPlayable(category.categoryName))
-        .OrderBy(category => !isTimed && category.categoryId == LastPlayed ? 0 : !category.isCategoryUnlocked ? 3 : category.isUnlockedThroughVideo ? 2 : 1)
+        .OrderByDescending(category => !isTimed && category.categoryId == LastPlayed)
+        .ThenByDescending(category => category.isCategoryUnlocked)
+        .ThenBy(category => category is { isCategoryUnlocked: true, isUnlockedThroughVideo: true })
         .ThenBy(category => category.orderId);
 
     Tile AddTile(int id)

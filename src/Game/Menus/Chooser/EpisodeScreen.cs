@@ -115,9 +115,8 @@ public sealed partial class EpisodeScreen : Component
     protected override void OnEnable()
     {
         lastOpenedDifficulty ??= FirstDifficulty();
-        // Who comes back from a level with a clock finds the tab on which it was chosen.
-        var wasTimed = (UserProfile.CurrentGameMode, UserProfile.mode) == (GameMode.Classic_WithTimer, DifficultyType.WithTimer);
-        Tabs.Index = wasTimed && !UserProfile.Instance.isOpenClassicNoTimerEpisode ? 1 : 0;
+        // Every visit begins without the clock, also after a level with one.
+        Tabs.Index = 0;
         Pages.Show(Tabs.Index);
         WithTimer.setCategoryData();
         WithoutTimer.setCategoryData();

@@ -47,7 +47,11 @@ public sealed partial class EpisodeScreen
         else this.Press(() => button.Refuse(), Tap.None, closedFor: isSpecial ? .7f : 1, delay: 0);
     }
 
-    void LightNextUnfinishedTheme() => WithTimer.Current = WithTimer.Displayed.Order().FirstOrDefault(
-        theme => theme >= WithTimer.Current && CategoryLocks.IsOpen(theme) && LevelRoad.Of(theme, DifficultyType.WithTimer) is var road && road.Unlocked < road.Count,
-        WithTimer.Current);
+    void LightNextUnfinishedTheme()
+    {
+        var lit = WithTimer.Current;
+        WithTimer.Current = WithTimer.Displayed.Order().FirstOrDefault(theme => theme >= lit && IsUnfinished(theme), lit);
+
+        static bool IsUnfinished(int theme) => CategoryLocks.IsOpen(theme) && LevelRoad.Of(theme, DifficultyType.WithTimer) is var road && road.Unlocked < road.Count;
+    }
 }
