@@ -43,7 +43,7 @@ public static class Route
         "btnRemoveAds >RemoveAdsNote",
         "btnAddCoins >P_CoinPurchase1 coin1 :cancel >P_PurchaeFailed_Video",
         $":coins {Classic} btnFont >P_Customise Pattern patternItem_5 >P_CustomisePurchase",
-        $"{Classic} btnKeys >P_KeyPurchase1",
+        $"{Classic} btnAddKeys >P_KeyPurchase1",
 
         // Classic.
         $"{Classic} category-2 >GamePlay :word PauseButton >GamePauseScreen btnHome >QuitLevelScreen btnYes",

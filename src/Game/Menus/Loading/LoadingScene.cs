@@ -135,7 +135,8 @@ public sealed class LoadingScene : Component, IUpdate
         }
         else
         {
-            lastLoadingPercentage += lastLoadingPercentage >= progressValue ? .7f : lastLoadingPercentage > 99 ? .05f : .5f;
+            var behindTheLoad = lastLoadingPercentage > 99 ? .05f : .5f;
+            lastLoadingPercentage += lastLoadingPercentage < progressValue ? behindTheLoad : .7f;
         }
         if (lastLoadingPercentage <= 100) return;
         lastLoadingPercentage = 100;

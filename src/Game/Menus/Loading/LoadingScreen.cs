@@ -58,15 +58,15 @@ public sealed class LoadingScreen : Component
         Before.Node.FadeTo(0, .2f).After(LanternAfter);
         Cancel(DisableLoadingScreen);
         After(delay, DisableLoadingScreen);
-        Start(Wait());
+        Start(AwaitScreen);
     }
 
-    IEnumerator<Wait> Wait()
+    IEnumerator<Wait> AwaitScreen()
     {
         // The opener still has to open the screen, and its components to set it up.
-        yield return Engine.Wait.Frame;
-        yield return Engine.Wait.Frame;
-        if (StackManager.Instance.PeekScreen() is { } screen) yield return Engine.Wait.Until(Run.Stage.Prepare(screen));
+        yield return Wait.Frame;
+        yield return Wait.Frame;
+        if (StackManager.Instance.PeekScreen() is { } screen) yield return Wait.Until(Run.Stage.Prepare(screen));
         DisableLoadingScreen();
     }
 
