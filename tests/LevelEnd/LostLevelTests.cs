@@ -51,6 +51,26 @@ public sealed class LostLevelTests : IDisposable
         Assert.Equal("LevelComplete", Top);
     }
 
+    [Fact]
+    public void Two_rescues_can_be_had_for_a_video_and_each_brings_what_it_says()
+    {
+        Profile.SetPowerCount(GameDataType.CharRevealPower, 0);
+        foreach (var (promise, hints, coins) in new[] { ("+1 hint", 1, 50), ("+25 coins", 1, 75) })
+        {
+            session.ReadyVideo();
+            RunOut();
+            Assert.True(session.Sees("+30 seconds") && session.Sees(promise));
+            session.Tap("WatchVideoBtn");
+            session.WatchVideo();
+            session.WaitForBoard();
+            session.Wait(3);
+            Assert.Equal((hints, coins), (Profile.GetPowerCount(GameDataType.CharRevealPower), Profile.GetTotalCoin()));
+        }
+        session.ReadyVideo();
+        RunOut();
+        Assert.Null(session.TryGet("WatchVideoBtn"));
+    }
+
     [Theory]
     [InlineData("WatchVideoBtn", true)]
     [InlineData("CoinBtn", true)]

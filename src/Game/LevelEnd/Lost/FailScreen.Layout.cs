@@ -44,7 +44,6 @@ public abstract partial class FailScreen
         var well = sheet.AddSurface("Result", 32, 170, 480, 168, (w, h) => new Well(w, h) { OnPaper = true }).Node;
         well.AddText("WordCount", 16, 10, 448, 72, Label.Golden($"{found}/{all}", 56));
         well.AddWindows("Windows", 24, 91, 432, 26, all, found, 12);
-        var time = well.AddText("WordFoundTime", 16, 132, 448, 30, new(found == 1 ? "txt_wordFound_1" : "txt_wordFound", 18, Palette.QuietOnDusk, Fonts.Reading));
-        time.Fill(GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime() ?? "");
+        well.AddText("WordFoundTime", 16, 132, 448, 30, new(WordsFound.InTime, 18, Palette.QuietOnDusk, Fonts.Reading));
     }
 }

@@ -23,7 +23,7 @@ public sealed class NeedExtraTime : Component
         var sheet = screen.AddPopup(276, 580).Sheet;
         screen.HideBoard();
         sheet.AddTitle("txtNeedMoreTime");
-        sheet.AddSeconds(Need_Extra_boost_time, "txtOnTheClock");
+        sheet.AddSeconds("txtAddSeconds", Need_Extra_boost_time, "txtOnTheClock");
         sheet.AddText("txtmsg", 32, 240, 480, 76, Label.Reading("txtWatchVideoExtra", Palette.QuietOnPaper)).Fill(Need_Extra_boost_time);
         sheet.AddWatchButton("btn_Video", 336, offer.OnVideoButtonClicked);
         var coins = sheet.AddButton("btn_Coin", 32, 336, 480, 104, Tone.Gold, offer.OnCoinButtonClicked);

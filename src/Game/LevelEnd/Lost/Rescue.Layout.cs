@@ -13,12 +13,12 @@ public abstract partial class Rescue
         screen.HideBoard();
         sheet.AddTitle(WordsLeft);
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
-        sheet.AddSeconds(Mode?.RescueSeconds ?? RemoteConfig.instance.cwt_rescue_rewards_seconds, note);
+        sheet.AddSeconds("txtRescueTimeHint", Mode?.RescueSeconds ?? RemoteConfig.instance.cwt_rescue_rewards_seconds, note);
         if (hasVideo)
         {
             var video = sheet.AddWatchButton("WatchVideoBtn", 256, rescue.OnWatchVideoBtnPressed);
             rescue.extra = Extra;
-            if (rescue.extra.Value > 0) video.AddTag("Extra", 456, 0, new Icon(Prize.IconOf(Extra.RewardType), 28), $"+{Extra.Value}");
+            if (rescue.extra.Value > 0) AddExtra(video, rescue.extra);
             sheet.AddButton("CoinBtn", 32, 376, 480, 84, Tone.Dusk, rescue.OnCoinBtnPressed).AddPriced("txtPlayOn", rescue.coinVal, 30);
         }
         else
@@ -28,6 +28,12 @@ public abstract partial class Rescue
         body.AddCoins();
         if (LevelExit.ScoreAtStake is > 0 and var score) AddStake(body, top + height + 32, score);
         return screen;
+    }
+
+    static void AddExtra(Node video, RewardData extra)
+    {
+        var text = extra.RewardType == GameDataType.Coin ? "txt_addCoin" : "txt_addHint";
+        video.AddTag("Extra", 456, 0, new Icon(Prize.IconOf(extra.RewardType), 28), text, width: 176).Fill(extra.Value);
     }
 
     /// <summary>Who has found none isn't told that they are "only" so many.</summary>

@@ -13,7 +13,7 @@ public sealed class RescueforClassicWithTimer : Component
         screen.HideBoard();
         sheet.AddTitle("txtTimesUp");
         sheet.AddClose("CloseBtn", rescue.OnCloseButtonPressed);
-        sheet.AddSeconds(RemoteConfig.instance.cwt_rescue_rewards_seconds, "txtOnTheClock");
+        sheet.AddSeconds("txtRescueTimeHint", RemoteConfig.instance.cwt_rescue_rewards_seconds, "txtOnTheClock");
         sheet.AddWatchButton("WatchVideoBtn", 256, rescue.OnWatchVideoBtnPressed);
         sheet.AddButton("CoinBtn", 32, 376, 480, 84, Tone.Dusk, "txtPlayOn", 30, rescue.OnCoinBtnPressed);
         return screen;

@@ -15,9 +15,7 @@ public sealed class SpecialLevelComplete : RewardScreen
     public static Node Layout()
     {
         var (screen, result) = (new Node("SpecialLevelComplete"), new SpecialLevelComplete());
-        var time = new TextFormation("###", $"<b>{GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime()}</b>");
-        var texts = new Texts("txtSpecialLevel", $"{Profile.TotalLevelSpelCnt}", LocaleManager.Instance.GetFormattedTextFromID("txt_wordFound", time),
-            NextLevel.Exists ? "txtNextLevel" : "txt_continue");
+        var texts = new Texts("txtSpecialLevel", $"{Profile.TotalLevelSpelCnt}", WordsFound.InTime, NextLevel.Exists ? "txtNextLevel" : "txt_continue");
         result.Layout(screen, new Icon(IconKind.Lantern, 188), texts, "btnNextLevel", result.OnNextButtonPressed);
         return screen;
     }

@@ -86,7 +86,5 @@ public sealed partial class LevelComplete
         }
     }
 
-    static string Result => LocaleManager.Instance.GetFormattedTextFromID("txtWordsInTime",
-        new TextFormation("###", UserProfile.Instance.CompleteLevelSpelCnt),
-        new TextFormation("@@@", GamePlayData.instance?.SpentTime.GetLevelSpendTotalTime() ?? ""));
+    static string Result => $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
 }

@@ -28,9 +28,9 @@ public static partial class Parts
 
     /// <summary>A paper tag on a button's upper edge: an extra that comes with the press.</summary>
     /// <param name="right">Where it ends.</param>
-    public static Label AddTag(this Node parent, string name, float right, float y, Picture icon, string text)
+    public static Label AddTag(this Node parent, string name, float right, float y, Picture icon, string text, float width = 84)
     {
-        const float width = 84, height = 40;
+        const float height = 40;
         var tag = parent.AddArea(name, right - width, y - height / 2, width, height);
         tag.Add(new SlabSkin(Tone.Paper, 18, 3) { Shade = .35f });
         var label = new Label(text, 21);
