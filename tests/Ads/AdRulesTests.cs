@@ -75,6 +75,7 @@ public class AdRulesTests
         game.OpenLevel(GameMode.Classic_WithTimer);
         game.Wait(5);
         AdsManager.Instance.setAdFrequency(1, "1_1");
+        AdsManager.Instance.IncreaseAttemptCount();
         UserProfile.Instance.isAdSeenOnRescue = wasRescuedByVideo;
         TimerController.Instance.Set(.5f);
         game.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput);

@@ -50,6 +50,22 @@ public sealed class LevelCompleteTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(2, false), InlineData(3, true)]
+    public void The_ad_after_a_level_goes_by_the_levels_before_it(int endedBefore, bool comes)
+    {
+        using var session = Start();
+        var stored = session.Run.Preferences;
+        stored.SetInt("TotalCompletedLevels", 50);
+        stored.SetInt("TotalCompletedLevelsForReview", endedBefore);
+        session.ReadyVideo();
+        InterstitalAdListener.Instance.CheckAndLoadInterstitalAds();
+        session.OpenLevel(GameMode.Casual);
+        session.FindWords();
+        session.WaitFor("ad or result", () => session.Ad() is not null || Top == "LevelComplete");
+        Assert.Equal((comes, endedBefore + 1), (session.Ad() is not null, stored.GetInt("TotalCompletedLevelsForReview")));
+    }
+
     [Fact]
     public void A_quick_player_is_in_the_next_level_within_two_seconds()
     {

@@ -32,8 +32,6 @@ public abstract partial class FailScreen : Component
 
     protected override void OnEnable()
     {
-        Run.Preferences.SetInt("TotalCompletedLevelsForReview", Run.Preferences.GetInt("TotalCompletedLevelsForReview") + 1);
-        AdsManager.Instance.IncreaseAttemptCount();
         Profile.CountLostLevel();
         (Profile.DoShow_NeedExtraTimePopup, Profile.Counter_NeedExtraTimePoup, Profile.isLevelReplay) = (true, 0, false);
         GamePlayData.instance?.OnHelp_PauseClose();
@@ -42,7 +40,7 @@ public abstract partial class FailScreen : Component
     }
 
     /// <summary>Only now is this screen on top, and the level plainly over.</summary>
-    protected override void OnStart() => InterstitalAdListener.OfferAtLevelEnd();
+    protected override void OnStart() => LevelBreak.Begin();
 
     protected void Replay()
     {

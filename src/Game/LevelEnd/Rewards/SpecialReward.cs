@@ -9,9 +9,7 @@ static class SpecialReward
     /// <returns>What was given: nothing for a level that was won before.</returns>
     public static IReadOnlyList<RewardData> Settle()
     {
-        var (profile, stored) = (UserProfile.Instance, Run.Current.Preferences);
-        stored.SetInt("TotalCompletedLevelsForReview", stored.GetInt("TotalCompletedLevelsForReview") + 1);
-        AdsManager.Instance.IncreaseAttemptCount();
+        var profile = UserProfile.Instance;
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.SpecialLevelsWon);
         if (UserProfile.CurrentGameMode == GameMode.Casual) CSVManager.Instance.MarkCategoryAsUsedForCasual();
         var rewards = profile.isLevelCompleted ? [] : profile.GetRewardDataFromString(Current);

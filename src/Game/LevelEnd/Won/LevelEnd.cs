@@ -52,7 +52,7 @@ public sealed class LevelEnd : Component
             yield return Wait.Seconds(LastWord);
             UIAudioController.Instance.DisableBGSoundForUI();
             if (result.Celebrates) yield return Wait.Until(Victory.GeniusAnim());
-            InterstitalAdListener.OfferAtLevelEnd();
+            LevelBreak.Begin();
             if (Run.IsPaused) yield return Wait.Until(() => !Run.IsPaused);
         }
         LevelEvents.LogLevelEndEventsToFirebase(result.Level);

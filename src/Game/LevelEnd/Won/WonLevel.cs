@@ -16,7 +16,7 @@ static class WonLevel
     /// <param name="addsToGift">The level brings the next gift nearer.</param>
     public static void Settle(bool addsToGift)
     {
-        Count();
+        CountWin();
         LeaveCategoryBehind();
         NoteCompletion();
         LevelGains.Give(addsToGift);
@@ -25,23 +25,25 @@ static class WonLevel
         GPGSHelper.Instance.UpdateCurrentGPGSData();
     }
 
-    static void Count()
+    static void CountWin()
     {
         Count("TotalCompletedLevels");
-        Count("TotalCompletedLevelsForReview");
         Profile.Playedlevelcount();
-        AdsManager.Instance.IncreaseAttemptCount();
         if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
-        if (ModeGift.Current is not null) Count("GiftLevel", 1);
-        if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Count("ExtraModeCompleteLevels");
-        if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode) Achieve(AchievementIds.ExtraAndRushLevelsWon);
+        if (ModeGift.Current is not null) Count("GiftLevel", first: 1);
+        if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode)
+        {
+            Count("ExtraModeCompleteLevels");
+            Achieve(AchievementIds.ExtraAndRushLevelsWon);
+        }
         if (UserProfile.CurrentGameMode == GameMode.Casual) Achieve(AchievementIds.CasualLevelsWon);
-        if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", 1);
-        if (Count("Hintlevel", 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
+        if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", first: 1);
+        if (Count("Hintlevel", first: 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
     }
 
     static void Achieve(int id) => UserDataManager.instance.UpdateAchievementsProgress(id);
 
+    /// <param name="first">Where a counter stands that has never counted.</param>
     /// <returns>The number before.</returns>
     static int Count(string key, int first = 0)
     {
