@@ -103,6 +103,19 @@ public class VideoTests
     }
 
     [Fact]
+    public void A_network_that_drops_during_one_video_does_not_end_them_all()
+    {
+        using var game = new Session();
+        game.ReadyVideo();
+        VideoOffer.Show(UserProfile.Instance, AdPlacement.FreeCoins, () => { });
+        Settings.Set("offline", "true");
+        game.WatchVideo();
+        game.Wait(40);
+        Settings.Set("offline", "");
+        game.WaitFor("video", () => VideoOffer.IsReady, atMost: 31);
+    }
+
+    [Fact]
     public void Ads_start_when_the_player_comes_back_online_and_are_renewed_after_an_hour()
     {
         using var game = new Session();

@@ -68,9 +68,16 @@ public sealed partial class GoogleAdMobController
 
     // The rewarded video.
 
+    /// <summary>Nothing else would ask again, so a request that meets no network comes back later.</summary>
     public void RequestAndLoadRewardedAd()
     {
-        if (MayRequest && !Rewarded.CanShow) Request(Rewarded);
+        if (!isInternetAvailable()) RetryRewardedAd();
+        else if (MayRequest && !Rewarded.CanShow) Request(Rewarded);
+    }
+
+    public void RetryRewardedAd()
+    {
+        if (!IsPending(RequestAndLoadRewardedAd)) After(RetryVideoAfter, RequestAndLoadRewardedAd);
     }
 
     public bool isRewardedAdAvailable()

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobController>, IOutsideService
 {
-    const float FirstVideoAfter = 3, ReconnectAfter = 3, ExpiryRound = 60;
+    const float FirstVideoAfter = 3, RetryVideoAfter = 30, ReconnectAfter = 3, ExpiryRound = 60;
 
     bool isStarting, wasLeftOffline;
 

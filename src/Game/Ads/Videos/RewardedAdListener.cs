@@ -4,7 +4,7 @@ namespace Gridlume;
 public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IRewardedVideos
 {
     const string ClosedKey = "WatchVideoPerSession_C", EarnedKey = "ADViewCount";
-    const float NextAfter = 1, RetryAfter = 30;
+    const float NextAfter = 1;
 
     Action<AdPlacement>? completed, failed;
     Action<bool>? tellAsker;
@@ -65,7 +65,7 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
 
     protected override void OnAdFailedToLoaded()
     {
-        After(RetryAfter, RequestNext);
+        Controller.RetryRewardedAd();
         if (Slot.Error is not { } error) return;
         Analytics.LogFirebaseEvent("ads_video_failtoload");
         Analytics.LogVideoAdsFailInfo(error.Domain, error.Code, error.Message, flag: 1);
@@ -86,10 +86,8 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
         (var tell, tellAsker) = (tellAsker, null);
         iswatchedAdSuccesfully = false;
         UserProfile.Instance.CallSetWatchVideo_Status();
-        After(NextAfter, RequestNext);
+        After(NextAfter, Controller.RequestAndLoadRewardedAd);
         tell.Raise(isEarned);
         (isEarned ? completed : failed).Raise(currentAd);
     }
-
-    void RequestNext() => Controller.RequestAndLoadRewardedAd();
 }
