@@ -82,7 +82,7 @@ public class WordByWordTests
     public void Without_a_video_the_daily_word_gets_its_seconds_for_coins()
     {
         using var session = Open(GameMode.DailyPuzzle);
-        VideoOffer.Source = null;
+        RemoteConfig.instance.AllVideoBtnOnOff = 0;
         var (coins, word) = (UserProfile.Instance.GetTotalCoin(), PuzzlePlay.NextWord);
         session.WaitFor("offer", () => session.TryGet("Coin_button") is not null, atMost: 15);
         session.Tap("Coin_button");

@@ -12,7 +12,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     public event Action? OnAdMobInitializeStart, OnAdMobInitializeEnd;
 
-    public IAdNetwork Network { get => field ??= HouseAds.Instance; set; }
+    public IAdNetwork Network => HouseAds.Instance;
 
     public bool IsInitialized { get; private set; }
 

@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>Says what has come of each rewarded video, counts it, and sees to the next one.</summary>
-public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IRewardedVideos
+public sealed class RewardedAdListener : AdListener<RewardedAdListener>
 {
     const string ClosedKey = "WatchVideoPerSession_C", EarnedKey = "ADViewCount";
     const float NextAfter = 1;
@@ -21,11 +21,10 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
     /// <summary>Videos of this session, earned or not.</summary>
     public int ClosedInSession => Run.Preferences.GetInt(ClosedKey);
 
-    bool IRewardedVideos.IsReady => Controller.isRewardedAdAvailable();
-
     protected override AdSlot Slot => Controller.Rewarded;
 
-    void IRewardedVideos.Show(AdPlacement placement, Action<bool> ended)
+    /// <summary>Shows the video that is ready, and says once, later, whether its reward was earned.</summary>
+    public void Show(AdPlacement placement, Action<bool> ended)
     {
         tellAsker = ended;
         Controller.ShowRewardedAd(placement);
@@ -48,8 +47,6 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
     }
 
     public void AdsfailedCallback() => End(isEarned: false);
-
-    protected override void OnEnable() => VideoOffer.Source = this;
 
     protected override void OnAdRequested()
     {
@@ -83,7 +80,8 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>, IReward
 
     void End(bool isEarned)
     {
-        (var tell, tellAsker) = (tellAsker, null);
+        var tell = tellAsker;
+        tellAsker = null;
         iswatchedAdSuccesfully = false;
         UserProfile.Instance.CallSetWatchVideo_Status();
         After(NextAfter, Controller.RequestAndLoadRewardedAd);

@@ -3,14 +3,9 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>A reward for a video: what every button that offers one does.</summary>
-public sealed class VideoOffer
+public static class VideoOffer
 {
-    /// <summary>Where the videos come from. None before the main scene is there.</summary>
-    public static IRewardedVideos? Source { get => Run.Current.State<VideoOffer>().source; set => Run.Current.State<VideoOffer>().source = value; }
-
-    IRewardedVideos? source;
-
-    public static bool IsReady => Source is { IsReady: true };
+    public static bool IsReady => GoogleAdMobController.Instance.isRewardedAdAvailable();
 
     /// <summary>
     /// Shows a video, or a notice that says why there is none, and answers which. While it runs the game is paused, and nothing of it
@@ -25,7 +20,7 @@ public sealed class VideoOffer
             StackManager.Instance.SpawnUIScreen(NativeConnectivity.IsInternetAvailable() ? "NotVideoAvaliable" : "NoInternetAvaliable");
             return false;
         }
-        Source!.Show(placement, isEarned =>
+        RewardedAdListener.Instance.Show(placement, isEarned =>
         {
             if (asker.IsAlive) (isEarned ? earned : lost).Raise();
         });
