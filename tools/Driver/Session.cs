@@ -48,8 +48,7 @@ public sealed class Session : IDisposable
         // Simulated time must not outrun the threads that draw beforehand, nor the cloud.
         Run.Stage.Images.Preparing.Wait();
         Run.State<CloudLink>().Idle.Wait();
-        Run.State<SaleUnpacking>().Await();
-        Run.State<PromoWork>().Await();
+        Run.State<CacheWork>().Await();
         Host(() => Run.Frame(FrameTime));
         Run.Sound.Advance(FrameTime);
     }

@@ -9,7 +9,14 @@ namespace Gridlume.Engine;
 /// <remarks>Names are those of a <see cref="SaveFolder"/> ("Sales/art.zip"). They may come from outside: any other names no file.</remarks>
 public sealed class CacheFolder(string dataFolder)
 {
+    const int LongestName = 128;
+
     readonly string root = Path.Combine(dataFolder, ".game-cache");
+
+    /// <summary>Whether a name from outside is fit for a file: it leads to no other folder and to no hidden file, on any system.</summary>
+    public static bool IsPlainName(string name) =>
+        name is [not '.', ..] and [.., not ('.' or ' ')] and { Length: <= LongestName }
+        && name.All(c => char.IsLetterOrDigit(c) || c is '.' or '_' or '-' or ' ');
 
     /// <summary>Where a file lies or would lie, for handing it to another program.</summary>
     /// <exception cref="ArgumentException">The name leads out of the folder.</exception>

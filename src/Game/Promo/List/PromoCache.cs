@@ -17,7 +17,7 @@ static class PromoCache
     public static IEnumerator<Wait> ReadText(string file, Action<string> read)
     {
         var cache = Cache;
-        var reading = PromoWork.Do(() => cache.Read($"{Folder}/{file}"));
+        var reading = CacheWork.Do(() => cache.Read($"{Folder}/{file}"));
         yield return Wait.Until(reading);
         if (reading.Result is [_, ..] bytes) read(DataEncryptor.Decrypt(Encoding.UTF8.GetString(bytes)));
     }
@@ -25,7 +25,7 @@ static class PromoCache
     public static void WriteText(string file, string text)
     {
         var (cache, bytes) = (Cache, Encoding.UTF8.GetBytes(DataEncryptor.Encrypt(text)));
-        PromoWork.Do(() => cache.Write($"{Folder}/{file}", bytes));
+        CacheWork.Do(() => cache.Write($"{Folder}/{file}", bytes));
     }
 
     /// <summary>None when there is no such file.</summary>
@@ -39,7 +39,7 @@ static class PromoCache
     public static Task<bool> WritePicture(string file, byte[] bytes)
     {
         var cache = Cache;
-        return PromoWork.Do(() => Decode(bytes) is not null && cache.Write($"{Folder}/{file}", Reversed(bytes)));
+        return CacheWork.Do(() => Decode(bytes) is not null && cache.Write($"{Folder}/{file}", Reversed(bytes)));
     }
 
     static Photo? Decode(byte[] bytes) => bytes.Length <= LargestPicture ? Photo.Decode(bytes, LongestSide) : null;

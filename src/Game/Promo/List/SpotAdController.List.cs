@@ -54,7 +54,7 @@ public sealed partial class SpotAdController
     {
         if (Stored.GetString(CachedServer) == CloudLink.Server) return;
         var cache = Run.Cache;
-        PromoWork.Do(() =>
+        CacheWork.Do(() =>
         {
             cache.Delete(PromoCache.Folder);
             return true;

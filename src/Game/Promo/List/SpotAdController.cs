@@ -84,7 +84,7 @@ public sealed partial class SpotAdController : Component
     }
 
     /// <summary>The data folder may be erased or opened anew right after this game.</summary>
-    protected override void OnDestroy() => Run.State<PromoWork>().Await();
+    protected override void OnDestroy() => Run.State<CacheWork>().Await();
 
     static string LandscapeName(string icon) => icon.Replace(".png", ".jpg");
 

@@ -4,7 +4,7 @@ namespace Gridlume;
 public sealed record SpotAdDetails(
     string GameId, string GameName, string IconName, string BannerName, string IOSAppId, string WindowAppId, string PackageName)
 {
-    const int FewestFields = 11, LongestName = 128;
+    const int FewestFields = 11;
 
     /// <summary>Every row is compared with every other and brings two downloads, so a list from outside has its limits.</summary>
     const int MostRows = 200, LongestRow = 4096;
@@ -29,7 +29,7 @@ public sealed record SpotAdDetails(
     public bool IsForThisStore => Plateform.Contains("GOOGLE");
 
     /// <summary>The names become files of the cache, and come from outside.</summary>
-    public bool HasPlainNames => IsPlain(IconName) && IsPlain(BannerName);
+    public bool HasPlainNames => CacheFolder.IsPlainName(IconName) && CacheFolder.IsPlainName(BannerName);
 
     /// <summary>The rows after the header. The built-in list lacks the two columns of priorities.</summary>
     public static IEnumerable<SpotAdDetails> Read(string list, bool hasPriorities) => list.Split('\n').Skip(1)
@@ -52,7 +52,4 @@ public sealed record SpotAdDetails(
             UpdateDateAndTime = rest.ElementAtOrDefault(9) is var stamp && !string.IsNullOrWhiteSpace(stamp) ? stamp : null,
         };
     }
-
-    static bool IsPlain(string name) =>
-        name is [not '.', ..] and { Length: <= LongestName } && name.All(c => char.IsAsciiLetterOrDigit(c) || c is '.' or '_' or '-');
 }

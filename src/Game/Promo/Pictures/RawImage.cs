@@ -52,7 +52,7 @@ public sealed class RawImage(Picture ground, Func<Photo, Picture> fit) : Graphic
     /// <summary>The last picture stays until the next is there, so nothing blinks.</summary>
     IEnumerator<Wait> Load()
     {
-        var reading = PromoWork.Do(Art!.Read);
+        var reading = CacheWork.Do(Art!.Read);
         yield return Wait.Until(reading);
         Show(reading.Result);
     }

@@ -20,7 +20,7 @@ public sealed class DynamicSaleDetails(string[] cells)
     public static DynamicSaleDetails? Find(string sheet, string platform) => Csv.Rows(sheet)
         .Where(cells => cells.Length >= Columns)
         .Select(cells => new DynamicSaleDetails(cells))
-        .FirstOrDefault(row => row.platform == platform && SaleArchive.IsPlainName(row.ZipName));
+        .FirstOrDefault(row => row.platform == platform && CacheFolder.IsPlainName(row.ZipName));
 
     /// <summary>As the sheet writes them.</summary>
     public (string Color, string Outline) ColorsOf(SaleTextSet.SelectTextName text) =>

@@ -11,10 +11,6 @@ public static class SaleArchive
     public const string Folder = "DynamicSaledata/SaleAsset";
     public const int MostEntries = 64, MostBytes = 32 << 20;
 
-    /// <summary>A name that leads to no other folder and to no hidden file, on any system.</summary>
-    public static bool IsPlainName(string name) =>
-        name is [not '.', ..] and [.., not ('.' or ' ')] && name.Length <= 100 && name.All(c => char.IsLetterOrDigit(c) || c is '.' or '_' or '-' or ' ');
-
     public static string FolderOf(string zipName) => $"{Folder}/{zipName}";
 
     public static bool IsUnpacked(CacheFolder cache, string zipName) => Directory.Exists(cache.PathOf(FolderOf(zipName)));
@@ -53,7 +49,7 @@ public static class SaleArchive
         foreach (var entry in zip.Entries)
         {
             var path = entry.FullName.TrimEnd('/').Split('/');
-            if (path[0] != zipName || !path.All(IsPlainName)) throw new InvalidDataException($"\"{entry.FullName}\" doesn't lie in its folder.");
+            if (path[0] != zipName || !path.All(CacheFolder.IsPlainName)) throw new InvalidDataException($"\"{entry.FullName}\" doesn't lie in its folder.");
             if (entry.Name == "" || path.Length == 1) continue;
             if (entry.Length < 0 || (room -= entry.Length) < 0) throw new InvalidDataException("Its content is too large.");
             // No more is read than the entry has owned up to.

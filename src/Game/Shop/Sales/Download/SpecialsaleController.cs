@@ -41,7 +41,7 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
         if (!Details.IsCurrent)
         {
             Stored.Delete(SaleContainer.HasLaunched);
-            Fetch(Details, CSVReading);
+            DownloadDynamicSaleDataCSV();
             return;
         }
         if (Sale is not null)
@@ -51,7 +51,7 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
         }
         if (!Stored.Has("StartDate") || !Stored.Has("EndDate")) return;
         var window = WindowSaleHandler.Read("", Stored.GetString("StartDate"), Stored.GetString("EndDate"));
-        if (!window.IsOver) Load(Details, CSVReading);
+        if (!window.IsOver) ReadDynamicSaleDataCSV();
         if (window.Holds) return;
         Run.Cache.Delete(SaleArchive.Folder);
         Run.Log.Info("No sale runs: its art is deleted.");
@@ -62,12 +62,8 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
     {
         if (Sale is not { } sale || sale.ZipName != zipName || isZipLoaded || isFetchingArt) return;
         isFetchingArt = true;
-        if (Details.IsCurrent && !Stored.Has(ArtIsOld) && SaleArchive.IsUnpacked(Run.Cache, zipName))
-        {
-            Start(Unpack(sale, null));
-            return;
-        }
-        Download($"DynamicSaledata3/{(sale.HasOwnArt ? GameName : "Common")}", $"{zipName}.zip", archive => Start(Unpack(sale, archive)), () => isFetchingArt = false);
+        if (Details.IsCurrent && !Stored.Has(ArtIsOld) && SaleArchive.IsUnpacked(Run.Cache, zipName)) Start(Unpack(sale, archive: null));
+        else DownloadZipFile(sale);
     }
 
     public Photo? LoadDynamicSaleIcons(string IconName) => Art?.Picture(IconName);
@@ -77,11 +73,19 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
         DynamicSaleLocalizationDataList.FirstOrDefault(row => row.SaleName == key)?.In(onlyEN ? "EN" : LocaleManager.Instance.currentLocale.languageLocale) ?? "";
 
     /// <summary>The data folder may be erased or opened anew right after this game.</summary>
-    protected override void OnDestroy() => Run.State<SaleUnpacking>().Await();
+    protected override void OnDestroy() => Run.State<CacheWork>().Await();
 
+    void DownloadDynamicSaleDataCSV() => Fetch(Details, CSVReading);
+
+    void ReadDynamicSaleDataCSV() => Load(Details, CSVReading);
+
+    /// <summary>Titles and art of an earlier sheet are void from here on.</summary>
     void CSVReading(string sheet)
     {
-        (Sale, Art, isCsvLoaded, DynamicSaleLocalizationDataList) = (DynamicSaleDetails.Find(sheet, Platform), null, false, []);
+        Sale = DynamicSaleDetails.Find(sheet, Platform);
+        Art = null;
+        DynamicSaleLocalizationDataList = [];
+        isCsvLoaded = false;
         SingleDaySaleController.Instance.SetSaleData();
         if (Sale is null) return;
         Stored.SetString("ZipName", Sale.ZipName);
@@ -98,21 +102,27 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
     void LocalizationCSVReading(string sheet)
     {
         if (Sale is null) return;
-        (DynamicSaleLocalizationDataList, isCsvLoaded) = (DynamicSaleLocalizationDetails.OfSale(sheet, Sale.SaleName), true);
+        DynamicSaleLocalizationDataList = DynamicSaleLocalizationDetails.OfSale(sheet, Sale.SaleName);
+        isCsvLoaded = true;
         Titles.MarkCurrent();
         AllFilesAndCsvLoaded();
+    }
+
+    void DownloadZipFile(DynamicSaleDetails sale)
+    {
+        var folder = $"DynamicSaledata3/{(sale.HasOwnArt ? GameName : "Common")}";
+        Download(folder, $"{sale.ZipName}.zip", archive => Start(Unpack(sale, archive)), failed: () => isFetchingArt = false);
     }
 
     /// <param name="archive">None if it was unpacked in an earlier run.</param>
     IEnumerator<Wait> Unpack(DynamicSaleDetails sale, byte[]? archive)
     {
         var cache = Run.Cache;
-        var work = Task.Run(() =>
+        var work = CacheWork.Do(() =>
         {
             if (archive is not null) SaleArchive.ZipFileExtractFunction(archive, cache, sale.ZipName);
             return new SaleArt(cache, sale.ZipName);
         });
-        Run.State<SaleUnpacking>().Work = work;
         yield return Wait.Until(work);
         isFetchingArt = false;
         if (work.Exception?.InnerException is { } fault)
@@ -160,17 +170,5 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
             if (status != AWSManager.Offline) Run.Log.Warning($"Errro in download./..==Purpose====not delivered===={file}");
             failed?.Invoke();
         });
-    }
-}
-
-/// <summary>What a pool thread does with the sale's art just now.</summary>
-public sealed class SaleUnpacking
-{
-    public Task Work { get; set; } = Task.CompletedTask;
-
-    /// <summary>Whether it succeeds or not.</summary>
-    public void Await()
-    {
-        if (!Work.IsCompleted) Task.WaitAny(Work);
     }
 }

@@ -1,13 +1,13 @@
 namespace Gridlume;
 
-/// <summary>The disk and picture work of promotion: on the pool, one job after the other, so that a file is read only once it is written.</summary>
-public sealed class PromoWork
+/// <summary>The slow work on downloads and their pictures: on the pool, one job after the other, so that a file is read only once it is written.</summary>
+public sealed class CacheWork
 {
     Task last = Task.CompletedTask;
 
     public static Task<T> Do<T>(Func<T> job)
     {
-        var work = Run.Current.State<PromoWork>();
+        var work = Run.Current.State<CacheWork>();
         var next = work.last.ContinueWith(_ => job(), TaskScheduler.Default);
         work.last = next;
         return next;
