@@ -1,20 +1,5 @@
 namespace Gridlume;
 
-/// <summary>What a product puts into the wallet.</summary>
-public readonly record struct Grant(int Coins, int Hints = 0, int Magnifiers = 0, int Eyes = 0)
-{
-    /// <summary>Those of which there are any.</summary>
-    public IEnumerable<(GameDataType Kind, int Count)> Powers =>
-        new (GameDataType, int Count)[] { (GameDataType.CharRevealPower, Hints), (GameDataType.WordRevealPower, Magnifiers), (GameDataType.EyePower, Eyes) }
-            .Where(power => power.Count > 0);
-
-    public void Credit()
-    {
-        UserProfile.Instance.UpdateTotalCoin(Coins, CoinType.purchasedCoins);
-        foreach (var (kind, count) in Powers) UserProfile.Instance.UpdatePowerCount(kind, count);
-    }
-}
-
 /// <summary>What each product grants.</summary>
 public static class Grants
 {

@@ -2,13 +2,6 @@ using System.Globalization;
 
 namespace Gridlume;
 
-/// <summary>Kinds of sale. Their names stand in the sale sheet, and begin the names of titles and screens.</summary>
-public enum RunnungSale
-{
-    None, Blackfriday, CyberMonday, Spring, Ultimate, SingleDay, CountDown, LunarSale, SpringSale, DealsUnlocked, eventoffer,
-    Valentine, Shocktober, festivalsale, FreeToPlay, ThemeSale, Christmas, Easter, Holloween, StPatrick, USIndependenceDay, CommonSale,
-}
-
 /// <summary>When a sale runs, by this machine's own clock and time zone.</summary>
 public sealed record WindowSaleHandler(RunnungSale saleName, DateTime startDateSale, DateTime endDateSale)
 {

@@ -17,7 +17,7 @@ public sealed class DynamicSaleDetails(string[] cells)
     public bool HasOwnArt => SaleDesignDifferent.Contains("true") || SaleDesignDifferent.Contains("TRUE");
 
     /// <summary>The first whole row of a platform. One whose archive has no plain name isn't whole: the name becomes a folder.</summary>
-    public static DynamicSaleDetails? Find(string sheet, string platform) => Csv.Rows(sheet)
+    public static DynamicSaleDetails? Find(string sheet, string platform) => SaleSheet.Rows(sheet)
         .Where(cells => cells.Length >= Columns)
         .Select(cells => new DynamicSaleDetails(cells))
         .FirstOrDefault(row => row.platform == platform && CacheFolder.IsPlainName(row.ZipName));
@@ -28,41 +28,4 @@ public sealed class DynamicSaleDetails(string[] cells)
 
     /// <summary>By <see cref="SaleTextSet.SelectTextName"/>.</summary>
     static ReadOnlySpan<int> ColorColumns => [0, 6, 8, 10, 12, 14, 16, 18, 34, 20, 22, 24, 26, 28, 30, 32, 36, 38, 41, 43, 45, 47, 49];
-}
-
-/// <summary>A row of the sheet of titles: a key, and its title in up to 26 languages.</summary>
-public sealed class DynamicSaleLocalizationDetails(string[] cells)
-{
-    const int FewestColumns = 14, LongestTitle = 100;
-
-    /// <summary>Of the columns after the key and English.</summary>
-    static readonly string[] Languages =
-        ["ES", "DE", "FR", "NL", "DA", "IT", "PT", "RU", "NO", "SV", "TR", "VI", "ZHsi", "ZHtr", "CS", "FI", "EL", "IN", "JA", "KO", "MS", "PL", "RO", "TH", "HIN"];
-
-    /// <summary>The sale's name with "_SaleTitle" or "_MainMenuTitle".</summary>
-    public string SaleName => cells[0];
-    public string English_Ans => cells[1];
-
-    public static List<DynamicSaleLocalizationDetails> OfSale(string sheet, string saleName) =>
-    [
-        .. Csv.Rows(sheet)
-            .Where(cells => cells.Length >= FewestColumns && cells[0].Trim() != "" && cells[0].Contains(saleName))
-            .Select(cells => new DynamicSaleLocalizationDetails(cells)),
-    ];
-
-    /// <summary>English for a language without a column; empty where its cell is missing or unfit.</summary>
-    public string In(string languageCode)
-    {
-        var column = Array.IndexOf(Languages, languageCode) + 2;
-        if (column == 1) return English_Ans;
-        // The later languages count only in a row that has them all.
-        var isThere = column < FewestColumns || cells.Length >= Languages.Length + 2;
-        return isThere && cells[column] is { Length: <= LongestTitle } title && !title.Contains('"') ? title : "";
-    }
-}
-
-file static class Csv
-{
-    /// <summary>Those after the header. Nothing is quoted: every comma divides.</summary>
-    public static IEnumerable<string[]> Rows(string sheet) => sheet.Split('\n').Skip(1).Select(line => line.TrimEnd('\r').Split(','));
 }

@@ -15,6 +15,9 @@ sealed record SaleSheet(string FileName, string Stamp, string Untold)
 
     string Copy => $"DynamicSaledata/CSV/{FileName}";
 
+    /// <summary>Those after the header. Nothing is quoted: every comma divides.</summary>
+    public static IEnumerable<string[]> Rows(string sheet) => sheet.Split('\n').Skip(1).Select(line => line.TrimEnd('\r').Split(','));
+
     public void MarkCurrent() => Run.Current.Preferences.SetString($"{Stamp}Date", Published);
 
     public string? ReadCopy() => Run.Current.Cache.Read(Copy) is { } bytes ? DataEncryptor.Decrypt(Encoding.UTF8.GetString(bytes)) : null;
