@@ -82,6 +82,18 @@ public sealed class CustomiseTests : ShopTest
     }
 
     [Fact]
+    public void The_tiles_take_the_place_of_the_row_that_removes_the_ads()
+    {
+        OpenShop(Origin.profile);
+        Press("removeAdBtn");
+        Press("btnBuy");
+        Game.PayInStore();
+        Press("btnOk");
+
+        Assert.Equal(Stage.Height - 160, Game.Get("Scroll View").Height);
+    }
+
+    [Fact]
     public void The_line_picker_keeps_its_last_tick()
     {
         Open("LineSelection");

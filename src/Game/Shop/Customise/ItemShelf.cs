@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>The page of one tab. Its tiles are made when it is first shown.</summary>
 public sealed class ItemShelf : Component
 {
-    public const float SlideTime = .2f;
+    const float SlideTime = .2f;
 
     /// <summary>Above the first row and below the last, where the list fades.</summary>
     const float Margins = 44;
@@ -20,6 +20,7 @@ public sealed class ItemShelf : Component
     {
         var page = pages.Add(new Node($"{kind.LowerName}ContentObject") { Active = false }.Fill());
         var scroll = page.AddScroll("Scroll View", 0, 0, pages.Width, pages.Height);
+        scroll.Node.Fill();
         return page.Add(new ItemShelf
         {
             Kind = kind,
@@ -35,7 +36,8 @@ public sealed class ItemShelf : Component
     {
         if (tiles.Count == 0) Fill();
         Run.Tweens.Kill(Node);
-        (Node.Active, Node.X) = (true, side * Stage.Width);
+        Node.Active = true;
+        Node.X = side * Stage.Width;
         Node.MoveX(0, SlideTime);
     }
 
@@ -66,6 +68,6 @@ public sealed class ItemShelf : Component
             tiles.Add(ItemTile.Add(Tiles, Lights, Kind, item, Pressed));
         }
         foreach (var (place, tile) in tiles.OrderBy(Rank).Index()) tile.PlaceAt(place);
-        Scroll.Content.Height = (tiles.Count + 2) / 3 * 197 + Margins;
+        Scroll.Content.Height = ItemTile.HeightOf(tiles.Count) + Margins;
     }
 }

@@ -2,7 +2,11 @@ namespace Gridlume;
 
 public sealed partial class SS_Customise
 {
+    const float PagesTop = 160, PagesEnd = 1028, VeilHeight = 28;
+
     public required Tabs Tabs { get; init; }
+    public required Node Pages { get; init; }
+    public required Node FootVeil { get; init; }
 
     /// <summary>In the order of the tabs.</summary>
     public required IReadOnlyList<ItemShelf> Shelves { get; init; }
@@ -19,25 +23,48 @@ public sealed partial class SS_Customise
         body.Add<ScaleObjectAnim>();
 
         // Avatars are for matches, and go with them.
-        ItemKind[] kinds = [.. ItemKind.All.Where(kind => kind != ItemKind.Avatar || Run.Current.Preferences.GetInt("is_multiplayer_enabled_New", 1) != 0)];
-        var end = Selling.AreAdsRemoved ? Stage.Height : 1028;
-        var pages = body.Add(new Node("Pages") { Clips = true }.Place(0, 160, Stage.Width, end - 160));
+        var hasMatches = screen.Run.Preferences.GetInt("is_multiplayer_enabled_New", 1) != 0;
+        var kinds = ItemKind.All.Where(kind => hasMatches || kind != ItemKind.Avatar).ToArray();
+        var pages = body.Add(new Node("Pages") { Clips = true }.Place(0, PagesTop, Stage.Width, Stage.Height - PagesTop));
         ItemShelf[] shelves = [.. kinds.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
-        body.AddArea("Veil", 0, 160, Stage.Width, 20).Add(new SkyVeil(sky));
-        body.AddArea("Veil", 0, end - 28, Stage.Width, 28).Add(new SkyVeil(sky) { IsAtFoot = true });
+        body.AddArea("Veil", 0, PagesTop, Stage.Width, 20).Add(new SkyVeil(sky));
+        var footVeil = body.AddArea("FootVeil", 0, 0, Stage.Width, VeilHeight).Add(new SkyVeil(sky) { IsAtFoot = true });
 
         body.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => shop.onCloseBtnPressed());
         body.AddText("Title", 100, 24, 336, 52, new("txtCustomize", 36) { Align = Align.Start, Shade = .45f });
         body.AddWallet(GameDataType.Coin, 452, () => shop.onAddCoinsBtnPressed());
+        shop = screen.Add(new SS_Customise
+        {
+            Tabs = AddTabs(body, kinds),
+            Shelves = shelves,
+            Pages = pages,
+            FootVeil = footVeil.Node,
+            removeAdBtn = AddFoot(body, () => shop.onRemoveAdBtnPressed()),
+        });
+        Action[] tabButtons = [shop.onPatternBtnPressed, shop.onFontBtnPressed, shop.onColorBtnPressed, shop.onAvatarBtnPressed];
+        shop.Tabs.Chosen += index => tabButtons[index]();
+        return screen;
+    }
+
+    /// <summary>Without the row at the foot, the tiles reach down to the edge.</summary>
+    protected override void ShowRemoveAds()
+    {
+        base.ShowRemoveAds();
+        var end = removeAdBtn.Active ? PagesEnd : Stage.Height;
+        Pages.Place(0, PagesTop, Stage.Width, end - PagesTop);
+        FootVeil.Place(0, end - VeilHeight, Stage.Width, VeilHeight);
+    }
+
+    /// <summary>Each has a dot until the player has looked at it.</summary>
+    static Tabs AddTabs(Node body, ItemKind[] kinds)
+    {
         var tabs = body.AddTabs("Tabs", 24, 100, 592, 60, [.. kinds.Select(kind => (kind.Name, (Picture?)null, kind.Tab))]);
         foreach (var kind in kinds)
         {
             var tab = tabs.Node.Find(kind.Name)!;
             tab.AddPicture("Badge", tab.Width - 10, 5, new BadgePlate(14, 14, Tone.Rose)).Node.Active = !kind.IsSeen;
         }
-        tabs.Chosen += index => shop.OnTabPressed(kinds[index]);
-        shop = screen.Add(new SS_Customise { Tabs = tabs, Shelves = shelves, removeAdBtn = AddFoot(body, () => shop.onRemoveAdBtnPressed()) });
-        return screen;
+        return tabs;
     }
 
     static Node AddFoot(Node body, Action pressed)

@@ -55,36 +55,21 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
 
     public void onAvatarBtnPressed() => OnTabPressed(ItemKind.Avatar);
 
-    public void onCoinBtnPressed(Node item) => Press(item, tile =>
-    {
-        if (!Charge(tile.data.Coins)) return;
-        Grant(tile);
-        CallCustomisePurchase(tile);
-    });
+    public void onCoinBtnPressed(Node item) => Press(item, onCoinBtn);
 
-    public void onVideoBtnPressed(Node item) => Press(item, tile => VideoOffer.Show(this, AdPlacement.Customise, () =>
-    {
-        Grant(tile);
-        this.AfterVideo($"customize_{tile.Kind.LowerName}", () => CallCustomisePurchase(tile));
-    }));
+    public void onVideoBtnPressed(Node item) => Press(item, tile => VideoOffer.Show(this, AdPlacement.Customise, () => OnVideoAdCompleted(tile)));
 
     /// <summary>Switches an item on.</summary>
-    public void onCheckOffBtnPressed(Node item) => Press(item, tile =>
-    {
-        SwitchOn(tile.Kind, tile.data.Id);
-        After(.5f, RemoveLinePatternHelp);
-        if (!Lesson.Pattern.IsDue) return;
-        Lesson.LineAndFont.MarkSeen();
-        Lesson.Pattern.MarkSeen();
-    });
+    public void onCheckOffBtnPressed(Node item) => Press(item, onCheckOffBtn);
 
     /// <summary>Switches an item off, if it can be.</summary>
-    public void onCheckOnBtnPressed(Node item) => Press(item, tile =>
-    {
-        if (tile.Kind.SwitchOff(tile.data.Id)) Apply(tile.Kind);
-    });
+    public void onCheckOnBtnPressed(Node item) => Press(item, onCheckOnBtn);
 
-    public void setThisFontOn(int index) => SwitchOn(ItemKind.Font, index);
+    public void setThisFontOn(int index)
+    {
+        ItemKind.Font.SwitchOn(index);
+        gameplayFontSettingsTemp.instance?.setupFont();
+    }
 
     /// <summary>This help's preference is 1 only for a moment, and then 2.</summary>
     public void RemoveLinePatternHelp()
@@ -125,12 +110,40 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         else onCoinBtnPressed(item);
     }
 
+    void onCoinBtn(ItemTile tile)
+    {
+        if (!Charge(tile.data.Coins)) return;
+        Grant(tile);
+        CallCustomisePurchase(tile);
+    }
+
+    void OnVideoAdCompleted(ItemTile tile)
+    {
+        Grant(tile);
+        this.AfterVideo($"customize_{tile.Kind.LowerName}", () => CallCustomisePurchase(tile));
+    }
+
+    /// <summary>The first item that is switched on ends the help that has led here.</summary>
+    void onCheckOffBtn(ItemTile tile)
+    {
+        SwitchOn(tile);
+        After(.5f, RemoveLinePatternHelp);
+        if (!Lesson.Pattern.IsDue) return;
+        Lesson.LineAndFont.MarkSeen();
+        Lesson.Pattern.MarkSeen();
+    }
+
+    void onCheckOnBtn(ItemTile tile)
+    {
+        if (tile.Kind.SwitchOff(tile.data.Id)) Apply(tile.Kind);
+    }
+
     /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
     void OnTabPressed(ItemKind kind)
     {
         var number = InputController.CanInput ? Math.Min(kind.Number, Shelves.Count) : shown!.Kind.Number;
         if (Tabs.Index != number - 1) Tabs.Index = number - 1;
-        this.Press(() => setCurruntTab(number), Tap.Swap, closedFor: ItemShelf.SlideTime, delay: 0);
+        this.Press(() => setCurruntTab(number), delay: 0);
     }
 
     void setCurruntTab(int number)
@@ -139,7 +152,8 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         if (shelf == shown) return;
         var side = Math.Sign(shelf.Kind.Number - (shown?.Kind.Number ?? 1));
         shown?.Leave(-side);
-        (shown = shelf).Enter(side);
+        shown = shelf;
+        shelf.Enter(side);
         Stored.SetInt(LastTab, shelf.Kind.Number);
         shelf.Kind.IsSeen = true;
         Tabs.Node.Find($"{shelf.Kind.Name}/Badge")!.Active = false;
@@ -149,21 +163,21 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     {
         GPGSHelper.Instance.UpdateAchievementsProgress(CollectorFeat, 1);
         (tile as S_AvatarItem)?.MarkObtained();
-        SwitchOn(tile.Kind, tile.data.Id);
+        SwitchOn(tile);
     }
 
-    void SwitchOn(ItemKind kind, int id)
+    void SwitchOn(ItemTile tile)
     {
-        kind.SwitchOn(id);
-        Apply(kind);
+        if (tile.Kind == ItemKind.Font) setThisFontOn(tile.data.Id);
+        else tile.Kind.SwitchOn(tile.data.Id);
+        Apply(tile.Kind);
     }
 
     void Apply(ItemKind kind)
     {
-        Shelves.ElementAtOrDefault(kind.Number - 1)?.Refresh();
+        Shelves[kind.Number - 1].Refresh();
         if (kind == ItemKind.Avatar) Run.State<Listeners>().AvatarChanged.Raise();
         else GamePlayData.instance?.changeGamePlayItems();
-        if (kind == ItemKind.Font) gameplayFontSettingsTemp.instance?.setupFont();
     }
 
     /// <summary>A match switches its two colours on for itself.</summary>

@@ -20,10 +20,12 @@ public abstract class CoinPricedShop : Component
     {
         InAppDataManager.instance.InitInAppProducts();
         InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
-        removeAdBtn.Active = !Selling.AreAdsRemoved;
+        ShowRemoveAds();
     }
 
     protected override void OnDisable() => InAppDataManager.OnPurchaseCompleted -= InAppPurchaseStatus;
+
+    protected virtual void ShowRemoveAds() => removeAdBtn.Active = !Selling.AreAdsRemoved;
 
     /// <summary>Takes the price, or hands over.</summary>
     protected bool Charge(int price)
@@ -39,5 +41,5 @@ public abstract class CoinPricedShop : Component
         SS_CoinPurchase1.Open(Origin);
     }
 
-    void InAppPurchaseStatus(string productId, bool success) => removeAdBtn.Active = !Selling.AreAdsRemoved;
+    void InAppPurchaseStatus(string productId, bool success) => ShowRemoveAds();
 }

@@ -5,7 +5,8 @@ public abstract class ItemTile : Component
 {
     protected const float PictureWidth = Tile.Width - 16, PictureHeight = 108;
 
-    const float Middle = Tile.Width / 2, ControlY = 144;
+    const int Columns = 3;
+    const float Middle = Tile.Width / 2, ControlY = 144, ColumnPitch = 203.5f, RowPitch = 197;
 
     public abstract ItemKind Kind { get; }
 
@@ -37,7 +38,7 @@ public abstract class ItemTile : Component
     public virtual void setData(CustomiseItem item)
     {
         data = item;
-        var shown = Kind.IsOn(item.Id) ? "checkOn" : Kind.Owns(item.Id) ? "checkOff" : item.productType == ProductType.Video ? "video" : "coin";
+        var shown = ControlFor(item);
         foreach (var name in (string[])["checkOn", "checkOff", "video", "coin"])
         {
             var control = Node.Find(name)!;
@@ -47,10 +48,12 @@ public abstract class ItemTile : Component
         Light.Active = shown == "checkOn";
     }
 
-    /// <summary>Three in a row.</summary>
+    /// <summary>Of the rows that so many tiles take.</summary>
+    public static float HeightOf(int tiles) => (tiles + Columns - 1) / Columns * RowPitch;
+
     public void PlaceAt(int place)
     {
-        var (x, y) = (24 + place % 3 * 203.5f, 24 + place / 3 * 197);
+        var (x, y) = (24 + place % Columns * ColumnPitch, 24 + place / Columns * RowPitch);
         Node.Place(x, y, Tile.Width, Tile.Height);
         Light.Place(x, y, Tile.Width, Tile.Height);
     }
@@ -62,6 +65,12 @@ public abstract class ItemTile : Component
     {
         var words = LocaleManager.Instance.GetTextFromID("txtSampleWords").Split(' ');
         return words[item.Id % words.Length];
+    }
+
+    string ControlFor(CustomiseItem item)
+    {
+        if (Kind.Owns(item.Id)) return Kind.IsOn(item.Id) ? "checkOn" : "checkOff";
+        return item.productType == ProductType.Video ? "video" : "coin";
     }
 
     static Node AddControl(Node tile, string name) => tile.AddArea(name, Middle - 20, ControlY - 20, 40, 40);
