@@ -35,7 +35,12 @@ public sealed partial class SS_CoinPurchase1
 
     /// <summary>Those of some buttons that have an entry in the catalogue.</summary>
     static (int Id, SkuData Product)[] Products(params IEnumerable<int> ids) =>
-        [.. from id in ids let product = InAppDataManager.instance.GetSkuDataForKey(ProductOf(id)!) where product is not null select (id, product)];
+        [
+        .. from id in ids
+           let product = InAppDataManager.instance.GetSkuDataForKey(ProductOf(id)!)
+           where product is not null
+           select (id, product),
+    ];
 
     static Label Amount(SkuData pack, float size) => ShopParts.Title("txt_coinCount", size).Filled(pack.Coins.Grouped());
 
@@ -56,13 +61,16 @@ public sealed partial class SS_CoinPurchase1
     void ShowOffers()
     {
         var showsAll = !MoreDeal_Portrait.Active;
-        (videoButton.Active, removeAdBtn.Active) = (showsAll && VideoOffer.IsReady, showsAll && !Selling.AreAdsRemoved);
+        videoButton.Active = showsAll && VideoOffer.IsReady;
+        removeAdBtn.Active = showsAll && !Selling.AreAdsRemoved;
         var left = Array.FindAll(Products(FirstStarter, SecondStarter), each => !PurchaseRecords.HasBoughtStarter(each.Product.sku));
         foreach (var card in Starters.Children.ToArray()) card.Destroy();
-        (Starters.Active, Starters.Height) = (showsAll && left.Length > 0, left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight);
+        Starters.Active = showsAll && left.Length > 0;
+        Starters.Height = left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight;
         foreach (var (i, (id, product)) in left.Index())
         {
-            var (name, picture) = (ProductIds.ShortName(product.sku), id == FirstStarter ? TreasureKind.Present : TreasureKind.GrandPresent);
+            var name = ProductIds.ShortName(product.sku);
+            var picture = id == FirstStarter ? TreasureKind.Present : TreasureKind.GrandPresent;
             if (left.Length > 1) Starters.AddBundleTile(name, i * 272, product, picture, () => onBuyCoinBtnPressed(id));
             else Starters.AddBundleRow(name, product, picture, () => onBuyCoinBtnPressed(id));
         }

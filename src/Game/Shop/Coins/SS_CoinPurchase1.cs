@@ -99,7 +99,8 @@ public sealed partial class SS_CoinPurchase1 : Component
 
     void OnMoreDeal()
     {
-        (isMoreDeals, MoreDeal_Portrait.Active) = (true, false);
+        isMoreDeals = true;
+        MoreDeal_Portrait.Active = false;
         ShowOffers();
         Sheet.Arrange();
         Sheet.Scroll.ScrollTo(Sheet.Scroll.Range, .4f);

@@ -13,17 +13,20 @@ public sealed class StartupOfferController : Singleton<StartupOfferController>
     public bool doShowOnEpisodeScreen { get; private set; }
 
     /// <summary>The one whose turn it is.</summary>
-    public string Bundle => (GetOfferShowCount() % 3, PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer1), PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer2)) switch
+    public string Bundle => (GetOfferShowCount() % 3, HasFirst, HasSecond) switch
     {
         (1, false, true) => ProductIds.StartupOffer1,
         (1, _, _) or (2, true, false) => ProductIds.StartupOffer2,
         _ => ProductIds.StartupOffer1,
     };
 
+    static bool HasFirst => PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer1);
+    static bool HasSecond => PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer2);
+
     public void CheckforStartupOffer()
     {
-        var hasBoth = PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer1) && PurchaseRecords.HasBoughtStarter(ProductIds.StartupOffer2);
-        isStartupOfferAvailable = UserProfile.Instance.GetTotalInApps() == 0 && Run.Preferences.GetInt("TotalCompletedLevels") >= LevelsFirst && !hasBoth;
+        var hasPlayed = Run.Preferences.GetInt("TotalCompletedLevels") >= LevelsFirst;
+        isStartupOfferAvailable = hasPlayed && UserProfile.Instance.GetTotalInApps() == 0 && !(HasFirst && HasSecond);
         if (isStartupOfferAvailable) doShowOnShopScreen = doShowOnEpisodeScreen = true;
     }
 

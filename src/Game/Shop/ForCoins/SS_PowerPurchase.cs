@@ -25,18 +25,11 @@ public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
 
     void IPaged.ShowPage(int page) => setPopupData(page);
 
-    public void onBuyPowerBtnPressed(int bundle) => this.Press(() =>
-    {
-        var (count, price) = Offer.Bundle(bundle);
-        if (!Charge(price)) return;
-        Give(count);
-        Leave();
-    });
+    public void onBuyPowerBtnPressed(int bundle) => this.Press(() => Buy(bundle));
 
-    public void onVideoBtnPressed() => this.Press(() =>
-        VideoOffer.Show(this, AdPlacement.FreePower, () => this.RewardVideo(Thanks.PowerShopVideoCoins, Thanking.VideoCoins, "free_coins_powerpurchase")));
+    public void onVideoBtnPressed() => this.Press(onVideoBtn);
 
-    public void onVideoBtnPressedPower() => this.Press(() => VideoOffer.Show(this, Offer.Placement, OnVideoAdCompletedPower));
+    public void onVideoBtnPressedPower() => this.Press(onVideoBtnPower);
 
     /// <summary>Counts down to the free taps.</summary>
     public void StartTimer()
@@ -58,6 +51,20 @@ public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
         if (UserProfile.Instance.GetPowerCount(GameDataType.TapRevealPower) <= 0) txt_time.Fill(UserProfile.Instance.TapPower_Timer());
         else fillup_container.Active = false;
     }
+
+    void Buy(int bundle)
+    {
+        var (count, price) = Offer.Bundle(bundle);
+        if (!Charge(price)) return;
+        Give(count);
+        Leave();
+    }
+
+    void onVideoBtn() => VideoOffer.Show(this, AdPlacement.FreePower, OnVideoAdCompleted);
+
+    void onVideoBtnPower() => VideoOffer.Show(this, Offer.Placement, OnVideoAdCompletedPower);
+
+    void OnVideoAdCompleted() => this.RewardVideo(Thanks.PowerShopVideoCoins, Thanking.VideoCoins, "free_coins_powerpurchase");
 
     void OnVideoAdCompletedPower()
     {

@@ -72,7 +72,8 @@ public sealed class S_ThankYou : Component
         }
         var popup = Open("P_ThankYou_Sale");
         popup.isFromSale = true;
-        popup.SetFestivalSaleReward(grant.Coins, grant.Hints, grant.Eyes);
+        if (grant.Eyes == grant.Hints) popup.SetSaleReward(grant.Coins, grant.Hints);
+        else popup.SetFestivalSaleReward(grant.Coins, grant.Hints, grant.Eyes);
     }
 
     /// <summary>Credits a reward, unless it was bought for money, and shows it.</summary>
@@ -82,6 +83,7 @@ public sealed class S_ThankYou : Component
         Present(popupType, popupType == Thanks.NoAds ? RemoteConfig.instance.remove_ads_CoinValue : rewardValue);
     }
 
+    /// <summary>For a bundle with as many of each power.</summary>
     public void SetSaleReward(int coins, int powerCount) => SetFestivalSaleReward(coins, powerCount, powerCount);
 
     /// <summary>Shows a bundle, which the purchase manager has credited.</summary>
@@ -125,16 +127,23 @@ public sealed class S_ThankYou : Component
         Thanks.AlreadyClaimed => "txtRewardAlreadyClaimed",
     };
 
+    static Picture PictureOf(Thanks reason, int amount) => reason switch
+    {
+        Thanks.VideoKeys or Thanks.BoughtKeys => new Icon(IconKind.Key, 128),
+        Thanks.NoAds => new Icon(IconKind.NoAds, 168),
+        _ => ShopParts.TreasureOf(amount, 156),
+    };
+
     void Present(Thanks reason, int amount)
     {
         if (!Enum.IsDefined(reason)) return;
         var isKeys = reason is Thanks.VideoKeys or Thanks.BoughtKeys;
         var hasValue = reason is not (Thanks.NoAds or Thanks.AlreadyClaimed);
-        title.setTextWithID(reason <= Thanks.VideoKeys ? "txt_thanksVideo" : "txt_thanks");
+        var isForVideo = reason is Thanks.VideoCoins or Thanks.PowerShopVideoCoins or Thanks.VideoKeys;
+        title.setTextWithID(isForVideo ? "txt_thanksVideo" : "txt_thanks");
         title.Node.Parent!.Active = reason != Thanks.AlreadyClaimed;
         disc.setTextWithID(TextOf(reason, amount), new TextFormation("###", amount));
-        Picture picture = isKeys ? new Icon(IconKind.Key, 128) : reason == Thanks.NoAds ? new Icon(IconKind.NoAds, 168) : ShopParts.TreasureOf(amount, 156);
-        rewardRoot.AddPicture("Picture", FieldWidth / 2, hasValue ? 84 : FieldHeight / 2, picture);
+        rewardRoot.AddPicture("Picture", FieldWidth / 2, hasValue ? 84 : FieldHeight / 2, PictureOf(reason, amount));
         if (hasValue) rewardRoot.AddText("Value", 16, 152, FieldWidth - 32, 72, Amount(amount, 56));
         Start(Reveal(isKeys ? IconKind.Key : IconKind.Coin, reason == Thanks.AlreadyClaimed ? 0 : amount));
     }

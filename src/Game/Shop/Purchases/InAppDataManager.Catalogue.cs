@@ -79,13 +79,13 @@ public sealed partial class InAppDataManager
         // Everything else is used up once it is credited.
         var ownsNoAds = products.Any(product => product is { Id: ProductIds.RemoveAds, Receipt: not "" });
         if (ownsNoAds) BannerAdListener.Instance.callRemoveAds();
-        TellRestored(true, ownsNoAds ? [ProductIds.RemoveAds] : [], automated);
+        OnRestoreComplete(true, ownsNoAds ? [ProductIds.RemoveAds] : [], automated);
     }
 
     void OnProductRequestFailure(bool automated)
     {
-        if (!automated) TellRestored(false, [], automated);
+        if (!automated) OnRestoreComplete(false, [], automated);
     }
 
-    static void TellRestored(bool status, IReadOnlyList<string> products, bool automated) => Events.Restored.Raise(status, products, automated);
+    static void OnRestoreComplete(bool status, IReadOnlyList<string> products, bool automated) => Events.Restored.Raise(status, products, automated);
 }

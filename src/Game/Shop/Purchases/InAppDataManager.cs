@@ -105,7 +105,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
             if (product.Id == ProductIds.RemoveAds) BannerAdListener.Instance.callRemoveAds();
             else BannerAdListener.Instance.DisableBannerAdsOnPurchase();
             PurchaseRecords.Note(product);
-            Start(Thank(product.Id, grant));
+            Start(CallPurchaseSuccessfully(product.Id, grant));
         }
         Bridge.Confirm(product);
     }
@@ -114,10 +114,11 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     {
         if (Ledger.Drop(product) is not { } seller) return;
         if (product.Id == ProductIds.RemoveAds && reason == nameof(PurchaseFailureReason.DuplicateTransaction)) RestoreOwnedRemoval();
-        else After(ResultDelay, () => TellOfFailure(product.Id, seller));
+        else After(ResultDelay, () => CallPurchaseFailed(product.Id, seller));
     }
 
-    IEnumerator<Wait> Thank(string productId, Grant grant)
+    /// <summary>Tells the screens of a purchase that has been credited, and thanks for it.</summary>
+    IEnumerator<Wait> CallPurchaseSuccessfully(string productId, Grant grant)
     {
         yield return Wait.Seconds(ResultDelay);
         Events.Completed.Raise(productId, true);
@@ -126,7 +127,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     }
 
     /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place, and a match has no time for one.</summary>
-    static void TellOfFailure(string productId, string seller)
+    static void CallPurchaseFailed(string productId, string seller)
     {
         var isSale = seller == SpecialSaleOfferScreen.ScreenName;
         var isStillThere = isSale ? Screens.PeekScreenName() == seller : Screens.GameWindowStack.Any(screen => screen.Name == seller);
@@ -139,7 +140,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     {
         var isNews = !Selling.AreAdsRemoved;
         BannerAdListener.Instance.callRemoveAds();
-        TellRestored(true, [ProductIds.RemoveAds], automated: true);
+        OnRestoreComplete(true, [ProductIds.RemoveAds], automated: true);
         if (isNews && Screens.PeekScreenName() != "SettingsScreen") InAppRestoreNotifications.Open("txt_congratulation", "txt_restoreSucess");
     }
 

@@ -8,9 +8,10 @@ public sealed class ShopScreenDataController : Singleton<ShopScreenDataControlle
     /// <summary>From 1; 0 for a product that isn't offered to that player.</summary>
     public static int GetProductIndexFromUserAndSku(bool isNonPaying, double HighestInAppAmount, string ProductId)
     {
+        var offered = TierOf(isNonPaying, HighestInAppAmount)?.Products.ToList() ?? [];
         // For those who have never paid, the larger bundle counts as the first.
-        var offered = isNonPaying ? SpendTier.NonPaying.Products.Reverse() : HighestInAppAmount > 0 ? SpendTier.Of(HighestInAppAmount).Products : [];
-        return offered.ToList().IndexOf(ProductId) + 1;
+        if (isNonPaying) offered.Reverse();
+        return offered.IndexOf(ProductId) + 1;
     }
 
     /// <summary>The row and the counter that a report raises, if any.</summary>
@@ -19,7 +20,7 @@ public sealed class ShopScreenDataController : Singleton<ShopScreenDataControlle
     {
         var place = GetProductIndexFromUserAndSku(isNonPaying, HighestInAppAmount, ProductId);
         if (!EntryForShow && place == 0) return null;
-        var tier = isNonPaying ? SpendTier.NonPaying.Label : HighestInAppAmount > 0 ? SpendTier.Of(HighestInAppAmount).Label : "0";
+        var tier = TierOf(isNonPaying, HighestInAppAmount)?.Label ?? "0";
         var list = isMoreOfferPressed ? "MoreDeal" : "BestDeal";
         return ($"{UserProfile.PlatForm}_{(isFromSaleScreen ? "Sale" : "Shop")}_{tier}", EntryForShow ? $"{list}Show" : $"{list}Buy{place}");
     }
@@ -36,5 +37,12 @@ public sealed class ShopScreenDataController : Singleton<ShopScreenDataControlle
     {
         if (AWSManager.Instance.UniqueId == "") return;
         AWSManager.Instance.UpdateDataInAWS(Tables.SaleCounters, [new(nameof(UserType), UserType), new("Data_Id", 1)], data, UpdateExpressionType.ADD, success);
+    }
+
+    /// <summary>None for a report that says nothing of the player, as the coin shop's.</summary>
+    static SpendTier? TierOf(bool isNonPaying, double highestAmount)
+    {
+        if (isNonPaying) return SpendTier.NonPaying;
+        return highestAmount > 0 ? SpendTier.Of(highestAmount) : null;
     }
 }

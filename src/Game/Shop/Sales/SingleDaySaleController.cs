@@ -58,7 +58,8 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     /// <param name="autoSpawn">Nobody has asked for it, so it opens only if it hasn't done that lately.</param>
     public void ShowSingleDaySale(bool autoSpawn)
     {
-        if (!isSingleDaySaleAvailable || !HasEnoughLevels || autoSpawn && !TakeAutomaticTurn()) return;
+        if (!isSingleDaySaleAvailable || !HasEnoughLevels) return;
+        if (autoSpawn && !TakeAutomaticTurn()) return;
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.SpawnUIScreen($"{runnungSale}_SaleScreenPortrait");
     }
@@ -98,7 +99,9 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
 
     void Begin(WindowSaleHandler window)
     {
-        (isSingleDaySaleAvailable, runnungSale, notificationSale) = (true, RunnungSale.festivalsale, window.saleName);
+        isSingleDaySaleAvailable = true;
+        runnungSale = RunnungSale.festivalsale;
+        notificationSale = window.saleName;
         HighestInAppAmount = Amount(Run.Preferences.GetString(Highest));
         Run.Log.Debug($"Sale from {window.startDateSale} to {window.endDateSale}; it is {WindowSaleHandler.Now}.");
         SingleDaySale_TimerController.Instance.StartTimer();

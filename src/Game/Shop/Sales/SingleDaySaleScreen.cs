@@ -57,8 +57,11 @@ public sealed class SingleDaySaleScreen : Component
     void StartDiscountBadgeAnimation()
     {
         SingleOffer.Stamp(discountBadge);
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.a_sale, .3f);
+        After(.3f, callVideo);
     }
+
+    /// <summary>The badge's sound; there is no video.</summary>
+    void callVideo() => UIAudioController.Instance.OnPlayAudioOneShot(Clips.a_sale, 0);
 
     void OnPurchaseCompletedEvent(string productId, bool success)
     {

@@ -26,6 +26,6 @@ public sealed class DynamicSaleDetails(string[] cells)
     public (string Color, string Outline) ColorsOf(SaleTextSet.SelectTextName text) =>
         Enum.IsDefined(text) && ColorColumns[(int)text] is > 0 and var column ? (cells[column], cells[column + 1]) : ("", "");
 
-    /// <summary>By <see cref="SaleTextSet.SelectTextName"/>.</summary>
+    /// <summary>The column of each <see cref="SaleTextSet.SelectTextName"/>, in that order; the sheet has another.</summary>
     static ReadOnlySpan<int> ColorColumns => [0, 6, 8, 10, 12, 14, 16, 18, 34, 20, 22, 24, 26, 28, 30, 32, 36, 38, 41, 43, 45, 47, 49];
 }
