@@ -28,7 +28,7 @@ public abstract partial class GiftRewardScreen : Component
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack, delay: 0);
 
-    public void OnWatchVideoButtonPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.Category, OnVideoEarned));
+    public void OnWatchVideoButtonPressed() => this.Press(OnVideoButton);
 
     /// <summary>The box answers a tap, but has nothing more to give.</summary>
     public void OnGiftBtnPressed()
@@ -38,16 +38,11 @@ public abstract partial class GiftRewardScreen : Component
         body.AddSpray(Spray.Sparkle, 220, BoxY - 110, 200, 120);
     }
 
-    public void OnShareBtnPressed() => this.Press(() =>
-        NativeShareController.Instance.ShareWithImage((Run.Ambience.Next(2) == 0 ? "txtShare_BarCompleteRewards" : "txtShare_GiftBarCommpleted").GetTextFromID()));
+    public void OnShareBtnPressed() => this.Press(OnShareButton);
 
-    public void OnRemoveAdsBtnPressed() => this.Press(() => this.Sell(ProductIds.RemoveAds));
+    public void OnRemoveAdsBtnPressed() => this.Press(onRemoveAdBtn);
 
-    public void OnRateusBtnPressed() => this.Press(() =>
-    {
-        Profile.OnRateus();
-        RateUsBtn.Active = false;
-    });
+    public void OnRateusBtnPressed() => this.Press(OnRateusBtn);
 
     /// <summary>Says what is in the box, and credits whatever of it isn't the player's yet. Called once.</summary>
     protected abstract IReadOnlyList<RewardData> Unwrap();
@@ -101,6 +96,22 @@ public abstract partial class GiftRewardScreen : Component
     }
 
     void SetLid(GiftLid lid) => box.Picture = (GiftBox)box.Picture! with { Lid = lid };
+
+    void OnShareButton()
+    {
+        var text = Run.Ambience.Next(2) == 0 ? "txtShare_BarCompleteRewards" : "txtShare_GiftBarCommpleted";
+        NativeShareController.Instance.ShareWithImage(text.GetTextFromID());
+    }
+
+    void onRemoveAdBtn() => this.Sell(ProductIds.RemoveAds);
+
+    void OnRateusBtn()
+    {
+        Profile.OnRateus();
+        RateUsBtn.Active = false;
+    }
+
+    void OnVideoButton() => VideoOffer.Show(this, AdPlacement.Category, OnVideoEarned);
 
     void OnVideoEarned()
     {

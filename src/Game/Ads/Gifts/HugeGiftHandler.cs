@@ -75,7 +75,11 @@ public sealed class HugeGiftHandler : Component
         return WaitSeconds;
     }
 
-    void ShowCaptions(bool isFree) => (Timer.Node.Active, TxtHugeGift.Active, TxtClaimNow.Active) = (!isFree, !isFree, isFree);
+    void ShowCaptions(bool isFree)
+    {
+        Timer.Node.Active = TxtHugeGift.Active = !isFree;
+        TxtClaimNow.Active = isFree;
+    }
 
     void OnGiftButton()
     {

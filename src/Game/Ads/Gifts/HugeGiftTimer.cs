@@ -38,7 +38,8 @@ public sealed class HugeGiftTimer : Component
             UpdateTimer($"{TimeSpan.FromSeconds(RemainingTime):mm\\:ss}");
             return;
         }
-        (RemainingTime, UserProfile.Instance.IsHugeGiftTimerCompleted) = (0, true);
+        RemainingTime = 0;
+        UserProfile.Instance.IsHugeGiftTimerCompleted = true;
         Cancel(CalculateTimer);
         UpdateTimer("00 : 00");
         Run.Root.FindBelow(HugeGiftHandler.ButtonName)?.Get<HugeGiftHandler>()?.OnTimerCompletion();

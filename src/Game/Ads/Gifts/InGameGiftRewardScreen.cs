@@ -15,8 +15,8 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
 
     protected override IReadOnlyList<RewardData> Unwrap()
     {
-        if (!IsTimedClassic) OfferRating();
-        else if (RateUs_Manage.Instance.IsRateUSFlowEnabled() && Run.Preferences.GetInt("NativeReview_Enabled", 1) == 1) NativeReview_Manager.Instance.RequestReviewFlow();
+        if (IsTimedClassic) PrepareReview();
+        else OfferRating();
         return LevelGains.Last.Gift?.Content ?? [];
     }
 
@@ -35,8 +35,14 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
         var round = RemoteConfig.instance.rateus_show_giftreward_count;
         var gifts = stored.GetInt(GiftsSinceRating) + 1;
         stored.SetInt(GiftsSinceRating, gifts > round ? 1 : gifts);
-        RateUsBtn.Active = StorePage.Exists && stored.GetInt(GiftsSinceRating) != round
-            && stored.GetInt("RateUsDone") == 0 && stored.GetInt("RateUsIgnore") <= 1 && stored.GetInt("RateUsStarCount") > 3;
+        var mayRate = stored.GetInt("RateUsStarCount") > 3 && stored.GetInt("RateUsDone") == 0 && stored.GetInt("RateUsIgnore") <= 1;
+        RateUsBtn.Active = mayRate && StorePage.Exists && stored.GetInt(GiftsSinceRating) != round;
+    }
+
+    void PrepareReview()
+    {
+        var isWanted = RateUs_Manage.Instance.IsRateUSFlowEnabled() && Run.Preferences.GetInt("NativeReview_Enabled", 1) == 1;
+        if (isWanted) NativeReview_Manager.Instance.RequestReviewFlow();
     }
 
     void CallRateUs()

@@ -22,7 +22,7 @@ public sealed partial class SS_DailyReward : Component
 
     public void onCardSelected(Node picked) => this.Press(() => Pick(picked), delay: 0);
 
-    public void onDoubleRewardBtnPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.Customise, OnDoubled));
+    public void onDoubleRewardBtnPressed() => this.Press(onDoubleRewardBtn);
 
     public void onOkBtnPressed() => this.Press(this.GoBack);
 
@@ -74,7 +74,10 @@ public sealed partial class SS_DailyReward : Component
         yield return Wait.Until(picked.ScaleTo(new Vector2(0, 1.06f), HalfTurn, Ease.InSine));
 
         var middle = card.Position;
-        (card.Active, card.CanvasPosition, card.Scale) = (true, picked.CanvasPosition, new(0, .74f));
+        // The open card takes over where its back has turned edgewise, and at that size.
+        card.Active = true;
+        card.CanvasPosition = picked.CanvasPosition;
+        card.Scale = new(0, .74f);
         cardAnimBlackBg.Change(0, .6f, .4f, depth => cardAnimBlackBg.Opacity = depth);
         card.MoveTo(middle, .45f, Ease.OutCubic);
         yield return Wait.Until(card.ScaleTo(1, .45f, Moves.Settle));
@@ -102,13 +105,16 @@ public sealed partial class SS_DailyReward : Component
         else After(LookEvery, OfferToDouble);
     }
 
+    void onDoubleRewardBtn() => VideoOffer.Show(this, AdPlacement.Customise, OnDoubled);
+
     void OnDoubled()
     {
         var reward = rewardData!.Value;
         giveRewardData(reward);
         purse.Expect(reward.Value);
         Analytics.LogWatchVideoOtherLocationEvent("daily_reward_double");
-        (doubleRewardBtn.Active, backBtn.Active, okBtn.Active) = (false, false, true);
+        doubleRewardBtn.Active = backBtn.Active = false;
+        okBtn.Active = true;
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.doubleRewardSound, .1f);
         card.Swell(1.1f, delay: .15f);
         Shine(reward.Value);

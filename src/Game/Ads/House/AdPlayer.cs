@@ -28,7 +28,9 @@ public sealed partial class AdPlayer : Interruption, IUpdate
     public static void Play(HouseCard card, AdType type, Action<bool> ended)
     {
         var hasReward = type is AdType.RewardedAd or AdType.RewardedInterstitialAd;
-        var player = Layout(card, hasReward, hasReward ? VideoTime : type == AdType.BannerAd ? 0 : InterstitialTime);
+        // A banner is enlarged because the player wants it, and may be closed at once.
+        var untilClose = type == AdType.BannerAd ? 0 : InterstitialTime;
+        var player = Layout(card, hasReward, hasReward ? VideoTime : untilClose);
         player.ended = ended;
         var pictures = player.Run.Stage.Prepare(player.Node);
         player.Card.Active = false;

@@ -13,7 +13,7 @@ public sealed partial class GoogleAdMobController
     /// <summary>Nothing is asked for any more, until the game is started anew.</summary>
     public bool AdsBlockerDetected { get; private set; }
 
-    /// <summary>Whoever has bought anything is rid of the banner.</summary>
+    /// <summary>A paying player is rid of the banner.</summary>
     public bool IsBannerDue => !IsremoveAdsDone() && !HasPaid && CompletedLevels >= RemoteConfig.instance.banner_ads_cap_level;
 
     bool MayRequest => IsInitialized && !AdsBlockerDetected && isInternetAvailable();

@@ -24,7 +24,8 @@ public sealed class GoogleMobileAdsConsentController : Singleton<GoogleMobileAds
     public void GatherConsent(Action<string?> done) => Consent.Update(error =>
     {
         UpdatePrivacyButton();
-        if (error is null && Consent.Status is ConsentStatus.Obtained or ConsentStatus.Required) GoogleAdMobController.Instance.isConsentUser = true;
+        var hasOwnForm = Consent.Status is ConsentStatus.Obtained or ConsentStatus.Required;
+        if (error is null && hasOwnForm) GoogleAdMobController.Instance.isConsentUser = true;
         if (error is not null || CanRequestAds) done(error);
         else Consent.ShowFormIfRequired(AfterForm(done));
     });

@@ -22,9 +22,11 @@ public sealed class WatchMoreVideos : Component
         return screen;
     }
 
-    public void OnWatchVideoButtonPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.FreeCoins, OnVideoAdCompleted), Tap.Close);
+    public void OnWatchVideoButtonPressed() => this.Press(OnWatchVideoButton, Tap.Close);
 
     public void OnOkButtonPressed() => this.Press(this.GoBack);
+
+    void OnWatchVideoButton() => VideoOffer.Show(this, AdPlacement.FreeCoins, OnVideoAdCompleted);
 
     void OnVideoAdCompleted()
     {

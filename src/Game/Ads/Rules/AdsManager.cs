@@ -52,7 +52,10 @@ public sealed class AdsManager : Singleton<AdsManager>
 
     void OnSessionChanged(SessionInfo session)
     {
-        if (!session.isFreshLaunchSession) (interstitialSeenInThisSession, isRemoveAdPopupShown, CurruntOccurenceCount) = (0, false, 0);
+        if (session.isFreshLaunchSession) return;
+        interstitialSeenInThisSession = 0;
+        isRemoveAdPopupShown = false;
+        ResetAttemptCount();
     }
 
     void OfferRemoval()
@@ -73,9 +76,12 @@ public sealed class AdsManager : Singleton<AdsManager>
         StackManager.Instance.SpawnUIScreen("RemoveAds");
     }
 
-    bool IsOfferDue(int session) =>
-        removeAdPopupShow.Split('_') is [var first, var second] && int.TryParse(first, out var interstitials) && int.TryParse(second, out var sessions)
-        && !isRemoveAdPopupShown && session >= 2
-        && interstitialSeenInThisSession >= interstitials
-        && session >= Run.Preferences.GetInt(LastOfferKey) + sessions;
+    /// <summary>Once in a session at the most, and never in the first. A rule that can't be read offers nothing.</summary>
+    bool IsOfferDue(int session)
+    {
+        if (isRemoveAdPopupShown || session < 2) return false;
+        if (removeAdPopupShow.Split('_') is not [var first, var second]) return false;
+        if (!int.TryParse(first, out var interstitials) || !int.TryParse(second, out var sessions)) return false;
+        return interstitialSeenInThisSession >= interstitials && session >= Run.Preferences.GetInt(LastOfferKey) + sessions;
+    }
 }

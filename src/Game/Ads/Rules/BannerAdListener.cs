@@ -52,7 +52,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
         if (disableInHouse || Controller.IsremoveAdsDone()) Profile.SetAdBannerObjectStatus(false);
     }
 
-    /// <summary>Any purchase ends the banner for good.</summary>
+    /// <summary>Any purchase takes the banner away. After a starter bundle, which makes no paying player, a later request brings it back.</summary>
     public void DisableBannerAdsOnPurchase()
     {
         HideBanner_Ad(disableInHouse: true);
