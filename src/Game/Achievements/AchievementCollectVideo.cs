@@ -29,7 +29,8 @@ public sealed class AchievementCollectVideo : Component
         var (body, sheet) = screen.AddPopup(top, 428);
         var beams = body.AddPicture("Beams", 320, top + 140, new Beams(620)).Node;
         beams.ToBack();
-        var title = sheet.AddRibbon(!VideoOffer.IsReady ? "txtYourReward" : isEnglish ? "txt_CollectDouble" : "txtDoubleRewards");
+        var promise = isEnglish ? "txt_CollectDouble" : "txtDoubleRewards";
+        var title = sheet.AddRibbon(VideoOffer.IsReady ? promise : "txtYourReward");
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => popup.OnBackBtnPressed());
         var coins = sheet.AddTreasure("Reward", 84, 168, new Icon(IconKind.Coins, 116) { Shade = .3f }, "");
         var offer = new Label(isEnglish ? "txtGet2XRewards" : "btnClaim", 44);
@@ -48,7 +49,7 @@ public sealed class AchievementCollectVideo : Component
         return screen;
     }
 
-    public void OnDoubleVideoButtonPressed() => this.Press(() => VideoOffer.Show(this, AdPlacement.Achievement, earned: Double));
+    public void OnDoubleVideoButtonPressed() => this.Press(OnVideoButton);
 
     public void OnBackBtnPressed() => this.Press(this.GoBack, Tap.Close);
 
@@ -64,6 +65,8 @@ public sealed class AchievementCollectVideo : Component
     }
 
     void Offer(bool video) => (WatchVideoBtn.Active, GreatVideoBtn.Active) = (video, !video);
+
+    void OnVideoButton() => VideoOffer.Show(this, AdPlacement.Achievement, earned: Double);
 
     void Double()
     {

@@ -2,7 +2,7 @@ using System.Xml.Linq;
 
 namespace Gridlume;
 
-/// <summary>All achievements with the player's progress. Every change is saved.</summary>
+/// <summary>All achievements with the player's progress. Stars are saved at once; progress by <see cref="SaveProgress"/>.</summary>
 public sealed class AchievementFile
 {
     const string FileName = "AchievementData.xml", Template = "DataFiles/AchievementData";
@@ -16,6 +16,7 @@ public sealed class AchievementFile
 
     /// <summary>None while the file can't be read: then nothing is counted, and nothing written over it.</summary>
     XDocument? document;
+    bool hasUnsavedProgress;
 
     /// <summary>In the order of the file.</summary>
     public List<Achievements> All { get; } = [];
@@ -51,7 +52,7 @@ public sealed class AchievementFile
             target.Complete();
             achievement.toDayDone = true;
         }
-        Save();
+        hasUnsavedProgress = true;
         return isNews ? achievement : null;
     }
 
@@ -73,7 +74,8 @@ public sealed class AchievementFile
         {
             if (item.Split('_') is not [var id, var count, ..] || !int.TryParse(count, out var stars) || Find(id) is not { } achievement) continue;
             if (stars <= achievement.star) continue;
-            (achievement.star, achievement.toDayDone) = (Math.Min(stars, achievement.targetCount), false);
+            achievement.star = Math.Min(stars, achievement.targetCount);
+            achievement.toDayDone = false;
             foreach (var target in achievement.target.Take(achievement.star))
             {
                 target.Complete();
@@ -91,8 +93,14 @@ public sealed class AchievementFile
         Save();
     }
 
-    public void Save()
+    public void SaveProgress()
     {
+        if (hasUnsavedProgress) Save();
+    }
+
+    void Save()
+    {
+        hasUnsavedProgress = false;
         if (document is not null) XMLParser.SaveXML(document, FileName, doEncrypt: true);
     }
 

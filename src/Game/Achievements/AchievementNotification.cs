@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Tells the player, in the middle of whatever he does, that a reward waits.</summary>
+/// <summary>Tells the player, in the middle of whatever they do, that a reward waits.</summary>
 public sealed class AchievementNotification : NewsToast
 {
     public static AchievementNotification? Instance => Find<AchievementNotification>();

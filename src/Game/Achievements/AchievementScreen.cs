@@ -64,12 +64,15 @@ public sealed class AchievementScreen : Component
     {
         var achievement = tile.Achievement;
         if (!achievement.HasReward || CurrentContent is not null) return;
-        (CurrentContent, coinRemain) = (tile, achievement.Current.completionRewards[0].Value);
-        (achievement.Current.rewardCollected, achievement.toDayDone) = (true, false);
-        UserDataManager.instance.UpdateAchievementsData(int.Parse(achievement.id));
+        CurrentContent = tile;
+        coinRemain = achievement.Current.completionRewards[0].Value;
+        achievement.Current.rewardCollected = true;
+        achievement.toDayDone = false;
+        var id = int.Parse(achievement.id);
+        UserDataManager.instance.UpdateAchievementsData(id);
         UserProfile.Instance.UpdateTotalCoin(coinRemain, CoinType.freeCoins);
         Run.Preferences.SetInt("Ac_Rateus_count", Run.Preferences.GetInt("Ac_Rateus_count") + 1);
-        if (achievement.id == "6") Run.Preferences.SetInt("CollectFreeCoinsCount", 0);
+        if (id == AchievementIds.ExtraAndRushLevelsWon) Run.Preferences.SetInt("CollectFreeCoinsCount", 0);
 
         scrollRect.Enabled = false;
         tile.ShowTaken();

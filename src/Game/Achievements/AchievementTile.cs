@@ -34,7 +34,8 @@ public sealed class AchievementTile : Component
         caption = reward.AddText("txt-reward", 0, 20, 132, 28, new("txtReward", 18, Palette.QuietOnPaper, Fonts.Reading)).Node;
         amount = new("", 25, Palette.Ink);
         prize = reward.AddRow("Prize", 0, 0, 132, 40, new Image(new Icon(IconKind.Coin, 38) { Shade = .3f }), amount).Node;
-        (amount.Node.Name, prize.Get<Row>()!.Gap) = ("txt-rewardValue", 8);
+        prize.Get<Row>()!.Gap = 8;
+        amount.Node.Name = "txt-rewardValue";
         Collect = reward.AddButton("btn-collect", 0, 60, 132, 50, Tone.Gold, "txtCollect", 25);
         mark = node.AddPicture("img-checkmark", 514, 61, new DoneMark { Width = 56, Height = 56 }).Node;
     }
@@ -89,8 +90,11 @@ public sealed class AchievementTile : Component
         amount.Value = $"{target.completionRewards[0].Value}";
         bar.Hue = Share >= 1 ? BarFill.Mint : BarFill.Gold;
         prize.Place(0, isDue ? 13 : 51, 132, 40);
-        (glow.Active, Collect.Node.Active, Collect.Interactable, caption.Active) = (isDue, isDue, true, !isDue);
-        (reward.Active, mark.Active) = (!Achievement.completed, Achievement.completed);
+        glow.Active = Collect.Node.Active = isDue;
+        caption.Active = !isDue;
+        Collect.Interactable = true;
+        reward.Active = !Achievement.completed;
+        mark.Active = Achievement.completed;
     }
 
     /// <returns>Its light.</returns>

@@ -17,7 +17,10 @@ public sealed partial class UserDataManager
     /// <param name="ResetValue">The value is the score itself.</param>
     public void UpdateAchievementsProgress(int id, float value = 1, bool ResetValue = false)
     {
-        if (Goals.Advance(id, value, ResetValue) is not { } reached) return;
+        var reached = Goals.Advance(id, value, ResetValue);
+        // In the step that earns it, as everything else, and not when the level's screen closes.
+        saveAchievement();
+        if (reached is null) return;
         // The words of the rising rows run along the upper edge, where the notice would hide them.
         if (UserProfile.CurrentGameMode is GameMode.UpWord_Timer or GameMode.UpWord_NoTimer) achivemnt_index = achDetails.IndexOf(reached);
         else AchievementNotification.Show(reached);
@@ -40,6 +43,5 @@ public sealed partial class UserDataManager
 
     public void DeleteAchievementData() => Goals.Delete();
 
-    /// <summary>For whoever has changed a record by hand. Progress and stars save themselves.</summary>
-    public void saveAchievement() => Goals.Save();
+    public void saveAchievement() => Goals.SaveProgress();
 }

@@ -37,12 +37,7 @@ public sealed class InGameReviewRewards : Component
         return screen;
     }
 
-    public void OnClaimButtonPressed() => this.Press(() =>
-    {
-        btnClaim.Active = false;
-        Reward.Claim();
-        Start(StartAnimation);
-    });
+    public void OnClaimButtonPressed() => this.Press(OnClaimButton);
 
     public void OnGreatButtonPressed() => this.Press(this.GoBack);
 
@@ -51,6 +46,13 @@ public sealed class InGameReviewRewards : Component
         foreach (var node in (Node[])[Light, btnGreat, .. Prizes]) node.Opacity = 0;
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.GiftBounceSound, .1f);
         AnimObj.Node.Swing();
+    }
+
+    void OnClaimButton()
+    {
+        btnClaim.Active = false;
+        Reward.Claim();
+        Start(StartAnimation);
     }
 
     IEnumerator<Wait> StartAnimation()

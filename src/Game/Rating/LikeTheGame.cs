@@ -17,13 +17,15 @@ public sealed class LikeTheGame : Component
 
     public void OnYesButtonPressed() => this.Press(OnYesButton);
 
-    public void OnNoButtonPressed() => this.Press(() => Answer(likes: false));
+    public void OnNoButtonPressed() => this.Press(OnNoButton);
 
     void OnYesButton()
     {
         Answer(likes: true);
         StackManager.Instance.SpawnUIScreen("RateUsStarPopup");
     }
+
+    void OnNoButton() => Answer(likes: false);
 
     void Answer(bool likes)
     {

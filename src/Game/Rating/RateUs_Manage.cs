@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Whether the player may be asked to rate the game, what he has answered so far, and the popups that ask.</summary>
+/// <summary>Whether the player may be asked to rate the game, what they have answered so far, and the popups that ask.</summary>
 public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 {
     const string SessionKey = "currentSessionCount";

@@ -16,8 +16,12 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     public static ReviewReward Current =>
         Level == Config.second_review_lv_no ? new("isSecondRewardClaimed", Config.second_review_reward) : new("isFirstRewardClaimed", Config.first_review_reward);
 
-    static bool IsDue => (Level == Config.first_review_lv_no || Level == Config.second_review_lv_no) && !Stored.Has(Current.ClaimedKey)
-        && !UserProfile.Instance.IsReviewRewardShown && UserProfile.CurrentGameMode != GameMode.Multiplayer && UserProfile.Instance.isInternetAvailable();
+    static bool IsDue =>
+        (Level == Config.first_review_lv_no || Level == Config.second_review_lv_no)
+        && !Stored.Has(Current.ClaimedKey)
+        && !UserProfile.Instance.IsReviewRewardShown
+        && UserProfile.CurrentGameMode != GameMode.Multiplayer
+        && UserProfile.Instance.isInternetAvailable();
 
     /// <summary>An item of another name is passed over; one without a number has the usual one.</summary>
     public List<RewardData> Content =>

@@ -29,11 +29,7 @@ public sealed class starforgame : Component
 
     public void Feerdback_Button_Pressed() => this.Press(() => this.Open("FeedbackScreen"), Tap.None, delay: 0);
 
-    public void RateUs_Button_Pressed() => this.Press(() =>
-    {
-        UserProfile.Instance.OnRateus();
-        this.GoBack();
-    });
+    public void RateUs_Button_Pressed() => this.Press(OnRateUsButton);
 
     public void Close_Button_Pressed() => this.Press(this.GoBack, Tap.None, delay: 0);
 
@@ -57,6 +53,12 @@ public sealed class starforgame : Component
         }
         if (Stored.GetInt("UserLikeGame") == 0 && Stored.GetInt("UserDislikeGame") == 0) Stored.SetInt("StarPopUp", session);
         Stored.SetInt("RateUsStarCount", Stars.Value);
+    }
+
+    void OnRateUsButton()
+    {
+        UserProfile.Instance.OnRateus();
+        this.GoBack();
     }
 
     void Show(int stars)

@@ -22,7 +22,8 @@ public sealed partial class SpotAdController
 
     void PassGate()
     {
-        if (Stored.GetInt("GDPRPopup") != 1 || !IsRegular && Stored.GetInt("MoreGamesOpen") != 1) return;
+        var isInterested = IsRegular || Stored.GetInt("MoreGamesOpen") == 1;
+        if (Stored.GetInt("GDPRPopup") != 1 || !isInterested) return;
         RemoveAds = Stored.GetInt("removeAds") != 0;
         Start(Load);
     }
@@ -68,7 +69,11 @@ public sealed partial class SpotAdController
         foreach (var game in SpotAdDetails.Read(list, hasPriorities: true))
         {
             if (game.IsThisGame)
-                (PriorityDataParent, PriorityDataChild, ReferalShuffix) = (game.GameDispalyPriorityParent, game.GameDispalyPriorityChild, game.ReferalShuffix);
+            {
+                PriorityDataParent = game.GameDispalyPriorityParent;
+                PriorityDataChild = game.GameDispalyPriorityChild;
+                ReferalShuffix = game.ReferalShuffix;
+            }
             if (game.IsForThisStore && (game.HasPlainNames || game.IsThisGame) && Find(game.GameId) is null) SpotAdDataList.Add(game);
         }
         PriorityDataParent = Known(PriorityDataParent, IsOtherGame);

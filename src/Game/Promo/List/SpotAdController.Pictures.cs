@@ -46,8 +46,13 @@ public sealed partial class SpotAdController
         }
     }
 
-    bool IsCurrent(PictureShelf shelf, SpotAdDetails game) => game.UpdateDateAndTime is { } wanted && shelf.StampOf(game) is { } here
-        && (shelf == icons ? here.Trim() == wanted.Trim() : here == wanted) && shelf.Has(game);
+    /// <summary>A picture without a stamp never is.</summary>
+    bool IsCurrent(PictureShelf shelf, SpotAdDetails game)
+    {
+        if (game.UpdateDateAndTime is not { } wanted || shelf.StampOf(game) is not { } here) return false;
+        var hasSameStamp = shelf == icons ? here.Trim() == wanted.Trim() : here == wanted;
+        return hasSameStamp && shelf.Has(game);
+    }
 
     /// <summary>
     /// A picture that the store hasn't got, or that is none, costs only its own place. A request that gets no answer leaves the set

@@ -41,6 +41,7 @@ public sealed record SpotAdDetails(
 
     static SpotAdDetails Of(string[] fields, bool hasPriorities)
     {
+        // From the platform on, both lists have the same columns.
         var rest = fields[(hasPriorities ? 9 : 7)..];
         return new(fields[0].Trim(), fields[1], fields[2], fields[3], fields[4].Trim(), fields[5].Trim(), fields[6].Trim())
         {

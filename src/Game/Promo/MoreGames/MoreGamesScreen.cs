@@ -149,6 +149,10 @@ public abstract partial class MoreGamesScreen : Component
         if (Find(gameId) is not { } game) return;
         RestartTurning();
         Run.Preferences.SetString(Tab.LastGameKey, gameId);
-        foreach (var view in Views) (view[Tab].Banner.Art, view[Tab].GameName.Value) = (BannerOf(game), game.GameName);
+        foreach (var view in Views)
+        {
+            view[Tab].Banner.Art = BannerOf(game);
+            view[Tab].GameName.Value = game.GameName;
+        }
     }
 }
