@@ -162,6 +162,23 @@ public class OfferTests
         Assert.Equal((500, "MainScreen", true), (Owned(GameDataType.Coin), Top, InputController.CanInput));
     }
 
+    [Theory]
+    [InlineData(true, "btnClaim", 10)]
+    [InlineData(false, "btnOk", 0)]
+    public void A_player_who_is_welcomed_back_gets_the_coins_that_were_shown(bool isWithGift, string button, int coins)
+    {
+        using var game = WithVideos();
+        var before = Owned(GameDataType.Coin);
+        StackManager.Instance.SpawnUIScreen("WelcomeBack")!.Get<WelcomeBack>()!.isWithGift = isWithGift;
+        game.Wait(1);
+        Assert.Equal(isWithGift, game.Sees("+10"));
+
+        game.Tap(button);
+        game.Wait(1);
+
+        Assert.Equal(("MainScreen", before + coins), (Top, Owned(GameDataType.Coin)));
+    }
+
     static Session WithVideos()
     {
         var game = new Session();

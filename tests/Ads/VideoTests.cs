@@ -163,6 +163,29 @@ public class VideoTests
         Assert.True(GoogleMobileAdsConsentController.Instance._privacyButton);
     }
 
+    [Theory]
+    [InlineData(true, "completed")]
+    [InlineData(false, "failed")]
+    public void A_rewarded_interstitial_tells_how_it_ended_and_is_followed_by_the_next(bool isWatched, string result)
+    {
+        using var game = new Session();
+        game.ReadyVideo();
+        game.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+        var ads = GoogleAdMobController.Instance;
+        var heard = new List<string>();
+        RewardedIntestitalAdListener.OnAdRewardInterstitalCompleted += _ => heard.Add("completed");
+        RewardedIntestitalAdListener.OnAdRewardInterstitalFailed += _ => heard.Add("failed");
+        ads.RequestAndLoadRewardedInterstitialAd();
+        game.WaitFor("ad", ads.IsRewardedInterstitialAvailable);
+
+        ads.ShowRewardedInterstitialAd();
+        if (isWatched) game.WatchVideo();
+        else game.SkipVideo();
+
+        Assert.Equal([result], heard);
+        game.WaitFor("next ad", ads.IsRewardedInterstitialAvailable);
+    }
+
     [Fact]
     public void The_rule_for_an_ad_at_the_launch_lists_sessions_and_then_repeats()
     {

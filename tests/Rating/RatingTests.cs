@@ -90,6 +90,20 @@ public sealed class RatingTests : IDisposable
         Assert.Equal(("MainScreen", dislikes, postponements), (Top, Stored.GetInt("UserDislikeGame"), Stored.GetInt("PressedAskLater")));
     }
 
+    [Theory]
+    [InlineData("btnRateUs", 1, 0)]
+    [InlineData("btnNoThanks", 0, 1)]
+    public void An_outright_request_notes_its_answer_and_takes_the_stars_below_it_along(string button, int ratings, int refusals)
+    {
+        Open("StarForGame");
+        Open("RateusScreen");
+
+        Press(button);
+
+        Assert.Equal(("MainScreen", ratings, 1), (Top, device.Opened.Count, Stored.GetInt("RateUsIgnore")));
+        Assert.Equal((ratings, refusals), (Stored.GetInt("RateUsDone"), Stored.GetInt("PressedNoThanks")));
+    }
+
     [Fact]
     public void Of_a_slide_over_the_stars_only_the_last_counts()
     {

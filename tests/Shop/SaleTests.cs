@@ -164,6 +164,21 @@ public sealed class SaleTests : ShopTest
     }
 
     [Fact]
+    public void The_screen_of_a_single_offer_sells_the_one_that_suits_the_player_and_makes_way_for_the_thanks()
+    {
+        Visit(Saturday);
+        Press("btnClose");
+        var before = Wallet;
+        Open("SingleDay_SaleScreenPortrait");
+
+        Press("btnBuy");
+        Game.PayInStore();
+
+        Assert.Equal(new(900, 5, 5), GainedSince(before));
+        Assert.Equal(["MainScreen", "P_ThankYou_Sale"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+    }
+
+    [Fact]
     public void With_a_refused_archive_the_game_looks_as_without_a_sale()
     {
         cloud.Meddle = (request, answer) => request.Key.EndsWith(".zip") ? answer() with { Bytes = SaleFileTests.Zip("WeekendSale/../../evil.png") } : answer();
