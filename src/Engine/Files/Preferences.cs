@@ -36,6 +36,9 @@ public sealed class Preferences
     public void SetFloat(string key, float value) => Set(key, value);
     public void SetString(string key, string value) => Set(key, value);
 
+    /// <summary>Adds one to a counter, which begins at 0.</summary>
+    public void Increment(string key) => SetInt(key, GetInt(key) + 1);
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public void Delete(string key) => changed |= values.Remove(key);

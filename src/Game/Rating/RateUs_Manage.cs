@@ -81,7 +81,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
         if (hasPressedAskLater)
         {
             hasPressedAskLater = false;
-            Count(Postponements);
+            Stored.Increment(Postponements);
             Stored.SetInt(PostponedIn, Session);
             return;
         }
@@ -91,12 +91,12 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
             foreach (var key in (string[])["UserLikeGame", "DoShowRateUs", "DoAskForRateUsOnInterval"]) Stored.SetInt(key, 1);
             return;
         }
-        Count(Dislikes);
+        Stored.Increment(Dislikes);
         Stored.SetInt(DislikedIn, Session);
     }
 
     /// <summary>The player was asked for a rating, and gave none.</summary>
-    public void OnRefused() => Count(Refusals);
+    public void OnRefused() => Stored.Increment(Refusals);
 
     public void OpenApplicationReviewPage() => UserProfile.Instance.OnRateus();
 
@@ -119,8 +119,6 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     }
 
     int SessionsSince(string key) => Session - Stored.GetInt(key, Session);
-
-    void Count(string key) => Stored.SetInt(key, Stored.GetInt(key) + 1);
 
     /// <summary>After a won level it takes its turn among the other popups.</summary>
     static void Show(string popup, Node? owner)

@@ -28,7 +28,7 @@ public sealed class RateusScreen : Component
     protected override void OnDisable()
     {
         if (!Run.IsEnding) RateUs_Manage.Instance.OnRateUsResult(isLikedGame);
-        Run.Preferences.SetInt("RateUsIgnore", Run.Preferences.GetInt("RateUsIgnore") + 1);
+        Run.Preferences.Increment("RateUsIgnore");
     }
 
     void OnRateUsButton()

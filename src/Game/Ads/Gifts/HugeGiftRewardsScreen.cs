@@ -82,8 +82,7 @@ public sealed class HugeGiftRewardsScreen : GiftRewardScreen
     /// <summary>In the step that credits it, so that it can't be had twice.</summary>
     void CountClaim()
     {
-        var key = IsFromRewardedAdsRewards ? MultiGifts : HugeGifts;
-        Run.Preferences.SetInt(key, Run.Preferences.GetInt(key) + 1);
+        Run.Preferences.Increment(IsFromRewardedAdsRewards ? MultiGifts : HugeGifts);
         if (IsFromRewardedAdsRewards) Profile.IsRewardedAdsRewardsClaimedInSession = true;
     }
 }

@@ -65,7 +65,7 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
     /// <summary>Reports a decision of the level rule, and counts it.</summary>
     public void InterstitialAdsEvents(string decision)
     {
-        Run.Preferences.SetInt($"{decision}_CN", Run.Preferences.GetInt($"{decision}_CN") + 1);
+        Run.Preferences.Increment($"{decision}_CN");
         Analytics.LogEventWithoutParameters(decision);
     }
 

@@ -40,7 +40,7 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>
     public void AdsSuccessfullyCallback()
     {
         var profile = UserProfile.Instance;
-        Run.Preferences.SetInt(EarnedKey, Run.Preferences.GetInt(EarnedKey) + 1);
+        Run.Preferences.Increment(EarnedKey);
         profile.RewardedAdsSeenInSession++;
         profile.UpdateTotalAdsSeen(reset: false, isRescue: currentAd is AdPlacement.InGameGiftRescue or AdPlacement.RescueForCWT);
         End(isEarned: true);
@@ -72,7 +72,7 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>
 
     protected override void OnAdClosed()
     {
-        Run.Preferences.SetInt(ClosedKey, ClosedInSession + 1);
+        Run.Preferences.Increment(ClosedKey);
         Analytics.LogFirebaseEvent(iswatchedAdSuccesfully ? "ads_video_rewarded" : "ads_video_cancel");
         if (iswatchedAdSuccesfully) AdsSuccessfullyCallback();
         else AdsfailedCallback();

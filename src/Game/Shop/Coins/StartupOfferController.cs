@@ -44,7 +44,7 @@ public sealed class StartupOfferController : Singleton<StartupOfferController>
 
     public int GetOfferShowCount() => Run.Preferences.GetInt(ShowCount);
 
-    public void UpdateOfferShowCount() => Run.Preferences.SetInt(ShowCount, GetOfferShowCount() + 1);
+    public void UpdateOfferShowCount() => Run.Preferences.Increment(ShowCount);
 
     protected override void OnStart() => After(.5f, CheckforStartupOffer);
 

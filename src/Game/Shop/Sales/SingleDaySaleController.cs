@@ -92,7 +92,7 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     public void UpdateInappCountAfterPurchase()
     {
         var start = Window?.startDateSale ?? default;
-        PlayCounters.Count($"{runnungSale}_InAppCount_{start.Month}{start.Year:0000}");
+        Run.Preferences.Increment($"{runnungSale}_InAppCount_{start.Month}{start.Year:0000}");
     }
 
     static double Amount(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out var amount) ? amount : 0;
