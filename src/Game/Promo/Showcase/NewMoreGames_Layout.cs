@@ -45,7 +45,7 @@ public sealed class NewMoreGames_Layout : Component
             iconArea = grid,
             PanelTitle_current = title,
             PanelTitle_other = otherTitle,
-            LevelCompleteBanner = tab.AddText("LevelCompleteBanner", 24, 980, 592, 32, new("txtMoreGamesComing", 21)).Node,
+            LevelCompleteBanner = tab.AddText("LevelCompleteBanner", 24, 980, 592, 32, new("txtAllLevelsDone", 21)).Node,
         });
     }
 
