@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume.Gallery;
 
 static class CloudShots
