@@ -112,7 +112,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     protected override bool MakeOffer()
     {
-        if (!Profile.isInternetAvailable()) return true;
+        if (!Profile.isInternetAvailable()) return false;
         Offer.Show(OfferedSeconds, VideoOffer.IsReady ? null : Price);
         return true;
     }
