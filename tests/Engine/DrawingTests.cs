@@ -90,6 +90,56 @@ public class DrawingTests
         Assert.Equal([(640, 1), (800, 1), (640, 1), (640, 1.5f)], eye.Seen);
     }
 
+    [Fact]
+    public void Drawn_in_bands_a_screen_in_motion_looks_as_it_does_in_one_piece()
+    {
+        using var session = new Session();
+        session.Wait(2);
+        session.Run.Stage.Resize(640, 1136);
+        var home = MainScreen.instance!.Node;
+        (home.Opacity, home.Rotation, home.Scale) = (.7f, 5, new(.9f));
+        var info = new SKImageInfo(640, 1136);
+        using var surface = SKSurface.Create(info);
+        session.Run.Stage.Draw(surface.Canvas, always: true);
+        // A canvas without a surface can't be shared.
+        using var whole = new SKBitmap(info);
+        using var canvas = new SKCanvas(whole);
+        session.Run.Stage.Draw(canvas, always: true);
+
+        using var banded = surface.PeekPixels();
+        var differing = banded.GetPixelSpan().ToArray().Zip(whole.Bytes).Count(pair => Math.Abs(pair.First - pair.Second) > 8);
+        Assert.InRange(differing, 0, 200);
+        Assert.NotEqual(SKColors.Black, banded.GetPixelColor(320, 568));
+    }
+
+    sealed class Mirror : Graphic, ILooksBehind
+    {
+        public SKColor? Seen { get; private set; }
+        public bool WantsToLook => Seen is null;
+
+        public void Look(SKSurface behind)
+        {
+            using var pixels = behind.PeekPixels();
+            Seen = pixels.GetPixelColor(320, 568);
+        }
+
+        public override void Draw(Painter painter) => painter.Reaches(painter.Window);
+    }
+
+    [Fact]
+    public void Who_looks_behind_sees_nothing_of_what_stands_in_front()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var mirror = new Mirror();
+        foreach (var graphic in new Graphic[] { new Image(new Scrap(20, 20, SKColors.Red)), mirror, new Image(new Scrap(20, 20, SKColors.Blue)) })
+            session.Run.Root.Add("picture").Add(graphic);
+        using var surface = SKSurface.Create(new SKImageInfo(640, 1136));
+        session.Run.Stage.Draw(surface.Canvas);
+        using var pixels = surface.PeekPixels();
+        Assert.True(mirror.Seen is { Red: > 200, Blue: < 100 });
+        Assert.True(pixels.GetPixelColor(320, 568) is { Red: < 100, Blue: > 200 });
+    }
+
     sealed record Torn : Picture
     {
         public override SKSize Size => new(8, 8);

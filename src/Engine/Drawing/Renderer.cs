@@ -15,13 +15,18 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     const int MostRounds = 3;
 
     readonly Painter painter = new(stage.Images);
+    readonly Bands bands = new();
     readonly SKPaint veil = new();
+    readonly List<ILooksBehind> onlookers = [];
     readonly List<Node> changed = [];
     readonly List<SKRectI> areas = [];
     readonly List<(Node Node, SKMatrix Matrix, float Opacity)> raised = [];
     SKNoDrawCanvas nowhere = new(1, 1);
     SKRectI area, window;
     Graphic? front, cover;
+
+    /// <summary>Where the drawing of an area stops, and whether it has got there.</summary>
+    (ILooksBehind? At, bool IsReached) stop;
 
     public IReadOnlyList<SKRectI> Areas => areas;
 
@@ -43,8 +48,8 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         for (var round = 0; round < MostRounds; round++)
         {
             stage.Images.BakeMissing();
-            painter.Canvas = canvas;
-            foreach (var part in areas) DrawArea(part);
+            ShowOnlookers(canvas);
+            foreach (var part in areas) DrawArea(canvas, part);
             if (!stage.Images.IsMissingSome) return;
         }
     }
@@ -62,6 +67,7 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     public void Dispose()
     {
         painter.Dispose();
+        bands.Dispose();
         veil.Dispose();
         nowhere.Dispose();
     }
@@ -79,6 +85,7 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     void FindAreas(bool everything)
     {
         areas.Clear();
+        onlookers.Clear();
         painter.Canvas = nowhere;
         painter.Measures = true;
         var newFront = FindCover(run.Root);
@@ -192,14 +199,34 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         canvas.Restore();
     }
 
-    void DrawArea(SKRectI part)
+    /// <summary>The canvas serves for that, since each of them will fill it anyway.</summary>
+    void ShowOnlookers(SKCanvas canvas)
     {
-        area = part;
-        cover = front;
-        var canvas = painter.Canvas;
+        foreach (var onlooker in onlookers)
+        {
+            if (!onlooker.WantsToLook || canvas.Surface is not { } surface) continue;
+            DrawArea(canvas, window, before: onlooker);
+            if (!stage.Images.IsMissingSome) run.Guard((onlooker, surface), static it => it.onlooker.Look(it.surface));
+        }
+    }
+
+    void DrawArea(SKCanvas canvas, SKRectI part, ILooksBehind? before = null)
+    {
+        (area, cover, stop) = (part, front, (before, false));
         var count = canvas.Save();
         canvas.ClipRect(part);
         canvas.Clear(SKColors.Black);
+        var isShared = Bands.AreWorthIt(canvas, part);
+        painter.Canvas = isShared ? bands.Begin(part) : canvas;
+        DrawScene();
+        if (isShared) bands.End(canvas, part);
+        canvas.RestoreToCount(count);
+        stop = default;
+    }
+
+    void DrawScene()
+    {
+        var canvas = painter.Canvas;
         StandIn(null);
         raised.Clear();
         DrawNode(run.Root, 1, true);
@@ -211,14 +238,13 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
             DrawNode(raised[i].Node, raised[i].Opacity, true);
             canvas.Restore();
         }
-        canvas.RestoreToCount(count);
     }
 
     /// <param name="above">Opacity of the parents, for what is drawn apart from them.</param>
     void DrawNode(Node node, float above, bool raisedNow = false)
     {
         var opacity = node.Opacity * (raisedNow ? above : 1);
-        if (!node.Active || opacity <= 0 || !node.Reach.IntersectsWith(area)) return;
+        if (stop.IsReached || !node.Active || opacity <= 0 || !node.Reach.IntersectsWith(area)) return;
         var canvas = painter.Canvas;
         if (node.Layer is not null && !raisedNow)
         {
@@ -226,13 +252,8 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
             return;
         }
         var count = canvas.Save();
+        if (opacity < 1) BeginLayer(node.Reach, opacity);
         Enter(node);
-        if (opacity < 1)
-        {
-            // A layer of its own, so that what lies behind something half visible doesn't shine through it.
-            veil.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f));
-            canvas.SaveLayer(veil);
-        }
         var (size, middle) = (node.Size, Middle(node));
         if (node.Clips) canvas.ClipRect(SKRect.Create(middle.X - size.X / 2, middle.Y - size.Y / 2, size.X, size.Y), antialias: true);
         canvas.Translate(middle.X, middle.Y);
@@ -242,13 +263,26 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         canvas.RestoreToCount(count);
     }
 
+    /// <summary>What is half visible fades as a whole, so that its back doesn't shine through its front. Each pixel of that costs.</summary>
+    void BeginLayer(SKRectI reach, float opacity)
+    {
+        var (canvas, matrix) = (painter.Canvas, painter.Canvas.TotalMatrix);
+        veil.Color = SKColors.White.WithAlpha((byte)(opacity * 255 + .5f));
+        canvas.ResetMatrix();
+        canvas.SaveLayer(reach, veil);
+        canvas.SetMatrix(matrix);
+    }
+
     void DrawGraphics(Node node)
     {
         for (var i = 0; i < node.Components.Count; i++)
         {
             if (node.Components[i] is not Graphic { IsRunning: true } graphic) continue;
             if (graphic == cover) cover = null;
-            if (cover is null) Draw(graphic);
+            stop.IsReached |= graphic == stop.At;
+            if (cover is not null || stop.IsReached) continue;
+            if (painter.Measures && !node.IsCovered && graphic is ILooksBehind { WantsToLook: true } onlooker) onlookers.Add(onlooker);
+            Draw(graphic);
         }
     }
 

@@ -4,10 +4,12 @@ namespace Gridlume;
 
 /// <summary>What lies behind a popup, as it was when the popup opened: out of focus and sunk into the night. It fills the window.</summary>
 /// <param name="night">How deep it sinks: .42 to .56.</param>
-public sealed class Surroundings(float night = .5f) : Graphic, IUpdate
+public sealed class Surroundings(float night = .5f) : Graphic, IUpdate, ILooksBehind
 {
     /// <summary>Pixels in one canvas unit. The blur leaves nothing finer.</summary>
     const float Detail = .25f;
+
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     SKImage? image;
     SKSizeI takenAt;
@@ -16,6 +18,8 @@ public sealed class Surroundings(float night = .5f) : Graphic, IUpdate
 
     /// <summary>Only once it has been taken does it hide what it shows.</summary>
     public override bool Covers => image is not null;
+
+    public bool WantsToLook => image is null;
 
     /// <summary>What lies behind the popups looks different now.</summary>
     public static void TakeAllAnew()
@@ -30,13 +34,19 @@ public sealed class Surroundings(float night = .5f) : Graphic, IUpdate
             Drop();
     }
 
+    public void Look(SKSurface behind)
+    {
+        takenAt = Run.Stage.Window;
+        var shrunk = Detail / Run.Stage.Scale;
+        var size = new SKSizeI((int)(takenAt.Width * shrunk), (int)(takenAt.Height * shrunk));
+        image = Below()?.image is { } same ? Copy(same, size, behind.Context) : Sink(behind, size);
+    }
+
     public override void Draw(Painter painter)
     {
         painter.Reaches(painter.Window);
-        // All that lies behind has just been drawn. It is stretched only while the window changes its shape.
-        image ??= Take(painter);
         if (image is not null)
-            painter.Canvas.DrawImage(image, painter.Window, new SKSamplingOptions(SKFilterMode.Linear));
+            painter.Canvas.DrawImage(image, painter.Window, Smooth);
         else
             painter.Canvas.DrawColor(new SKColor(0xFF140B38).Fade(night));
     }
@@ -59,30 +69,40 @@ public sealed class Surroundings(float night = .5f) : Graphic, IUpdate
         return screen.Parent?.Children.Take(screen.Index).LastOrDefault(s => s.Active && s.Opacity > 0)?.GetBelow<Surroundings>();
     }
 
-    SKImage? Take(Painter painter)
+    SKImage Sink(SKSurface behind, SKSizeI size)
     {
-        if (painter.IsMissingSome || painter.Canvas.Surface is not { } surface)
-            return null;
-        var window = painter.Window;
-        takenAt = Run.Stage.Window;
-        var info = new SKImageInfo((int)(window.Width * Detail), (int)(window.Height * Detail));
-        // What the graphics card has drawn stays on it.
-        using var small = painter.Canvas.Context is { } card ? SKSurface.Create(card, true, info) : SKSurface.Create(info);
-        if (Below()?.image is { } same)
-        {
-            small.Canvas.DrawImage(same, SKRect.Create(info.Width, info.Height), new SKSamplingOptions(SKFilterMode.Linear));
-            return small.Snapshot();
-        }
-        using var behind = surface.Snapshot();
-        var area = SKRect.Create(small.Canvas.DeviceClipBounds.Width, small.Canvas.DeviceClipBounds.Height);
+        using var small = Shrink(behind, size);
+        using var sunk = Open(size, behind.Context);
         using (var blur = SKImageFilter.CreateBlur(Blur * Detail, Blur * Detail, SKShaderTileMode.Clamp))
         using (var paint = new SKPaint { ImageFilter = blur })
-            small.Canvas.DrawImage(behind, area, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), paint);
+            sunk.Canvas.DrawImage(small, 0, 0, Smooth, paint);
         // Multiplied first, paper turns violet; covered at once, it would turn grey.
         using (var violet = new SKPaint { Color = 0xFF6A50C8, BlendMode = SKBlendMode.Multiply })
-            small.Canvas.DrawRect(area, violet);
-        using (var dark = Brush.Fill(0, area.Height, new SKColor(0xFF140B38).Fade(night + .12f), new SKColor(0xFF1B0F45).Fade(night)))
-            small.Canvas.DrawRect(area, dark);
-        return small.Snapshot();
+            sunk.Canvas.DrawPaint(violet);
+        using (var dark = Brush.Fill(0, size.Height, new SKColor(0xFF140B38).Fade(night + .12f), new SKColor(0xFF1B0F45).Fade(night)))
+            sunk.Canvas.DrawPaint(dark);
+        return sunk.Snapshot();
+    }
+
+    /// <summary>In two steps, so that no thin line falls through.</summary>
+    static SKImage Shrink(SKSurface behind, SKSizeI size)
+    {
+        using var whole = behind.Snapshot();
+        using var half = Copy(whole, size + size, behind.Context);
+        return Copy(half, size, behind.Context);
+    }
+
+    static SKImage Copy(SKImage source, SKSizeI size, GRRecordingContext? card)
+    {
+        using var surface = Open(size, card);
+        surface.Canvas.DrawImage(source, SKRect.Create(size), Smooth);
+        return surface.Snapshot();
+    }
+
+    /// <summary>What the graphics card has drawn stays on it.</summary>
+    static SKSurface Open(SKSizeI size, GRRecordingContext? card)
+    {
+        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+        return card is null ? SKSurface.Create(info) : SKSurface.Create(card, true, info);
     }
 }
