@@ -20,7 +20,7 @@ public sealed record BakedPicture(SKImage Image, float Scale, float CentreX, flo
 public sealed class Bakery(Log log) : IDisposable
 {
     /// <summary>Seconds for which a picture that isn't drawn is kept: in any case, and while there is room.</summary>
-    const double AlwaysKept = 2, KeptUnused = 30;
+    const double AlwaysKept = 2, KeptUnused = 300;
 
     /// <summary>Bytes for all pictures at one pixel a unit. A larger window needs more for the same pictures.</summary>
     const long Budget = 48 << 20;

@@ -5,6 +5,9 @@ namespace Gridlume.Engine;
 /// <summary>Draws one frame. What a graphic draws lies around the middle of its node; y grows downwards here.</summary>
 public sealed class Painter : IDisposable
 {
+    /// <summary>Neighbouring pixels of a picture with so little detail hardly differ. Mixing them would be most of the work.</summary>
+    const float Soft = .25f;
+
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     static readonly SKSamplingOptions Exact = new(SKFilterMode.Nearest);
 
@@ -49,7 +52,7 @@ public sealed class Painter : IDisposable
         if (Measures) Reaches(picture, picture.Size.Width, x, y, scale);
         if (bakery.Get(picture) is not { } image || Measures) return;
         paint.Color = SKColors.White.WithAlpha((byte)(Math.Min(opacity, 1) * 255 + .5f));
-        DrawImage(image, x, y, scale);
+        DrawImage(image, x, y, scale, picture.Detail <= Soft ? Exact : Smooth);
     }
 
     /// <summary>
@@ -81,7 +84,7 @@ public sealed class Painter : IDisposable
         Reaches(new SKRect(x - right, y - down, x + right, y + down));
     }
 
-    void DrawImage(BakedPicture image, float x, float y, float scale)
+    void DrawImage(BakedPicture image, float x, float y, float scale, SKSamplingOptions sampling)
     {
         var matrix = Canvas.TotalMatrix;
         if (scale == 1 && matrix.SkewX == 0 && matrix.SkewY == 0 && Math.Abs(matrix.ScaleX - image.Scale) < .0005f && Math.Abs(matrix.ScaleY - image.Scale) < .0005f)
@@ -97,7 +100,7 @@ public sealed class Painter : IDisposable
         }
         var unit = scale / image.Scale;
         var rect = SKRect.Create(x - image.CentreX * unit, y - image.CentreY * unit, image.Image.Width * unit, image.Image.Height * unit);
-        Canvas.DrawImage(image.Image, rect, Smooth, paint);
+        Canvas.DrawImage(image.Image, rect, sampling, paint);
     }
 
     public void Dispose() => paint.Dispose();
