@@ -49,12 +49,15 @@ public sealed class Stage : IDisposable
     /// <summary>The window in pixels.</summary>
     public SKSizeI Window => window;
 
+    /// <summary>Tests and tools mostly play without one, and then nothing is ever drawn.</summary>
+    public bool HasWindow => !double.IsNegativeInfinity(resizedAt);
+
     /// <summary>Has the next frame drawn anew as a whole.</summary>
     public void Redraw() => isAllChanged = isChanged = true;
 
     public void Resize(int width, int height)
     {
-        var isFirst = double.IsNegativeInfinity(resizedAt);
+        var isFirst = !HasWindow;
         if (width <= 0 || height <= 0 || window.Width == width && window.Height == height && !isFirst) return;
         window = new(width, height);
         Scale = Math.Min(width / Width, height / Height);
@@ -87,7 +90,7 @@ public sealed class Stage : IDisposable
     /// <summary>All that is seen now, so that it can fade although it is gone already. A game without a window has no picture.</summary>
     public SKImage? Capture()
     {
-        if (double.IsNegativeInfinity(resizedAt)) return null;
+        if (!HasWindow) return null;
         var info = new SKImageInfo(window.Width, window.Height, SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
         // What a graphics card shows stays on it.
         using var surface = card is null ? SKSurface.Create(info) : SKSurface.Create(card, true, info);
@@ -106,11 +109,14 @@ public sealed class Stage : IDisposable
     /// </summary>
     public Task Prepare(Node tree)
     {
-        if (double.IsNegativeInfinity(resizedAt)) return Task.CompletedTask;
+        if (!HasWindow) return Task.CompletedTask;
         Arrange(tree, asleepToo: true);
         renderer.Look(tree);
         return Images.PrepareMissing();
     }
+
+    /// <summary>The same for one picture.</summary>
+    public Task Prepare(Picture picture) => HasWindow && Images.Get(picture) is null ? Images.PrepareMissing() : Task.CompletedTask;
 
     /// <summary>The frontmost thing that can be touched at a point of the canvas.</summary>
     public ITouch? Hit(Vector2 point)

@@ -13,9 +13,8 @@ public sealed class ScaleObjectAnim : Component
     /// <summary>Its pictures are made on pool threads while the night falls behind it, so that no frame waits for them.</summary>
     public void DoScaleUpAnim(float delay)
     {
-        var pictures = Run.Stage.Prepare(Node);
-        if (pictures.IsCompleted || !IsRunning) Appear(delay);
-        else Start(AppearWith(pictures, delay));
+        if (Run.Stage.HasWindow && IsRunning) Start(AppearWithPictures(delay));
+        else Appear(delay);
     }
 
     public void DoScaleDownAnim(Node screen, float delay)
@@ -24,10 +23,13 @@ public sealed class ScaleObjectAnim : Component
         Node.Vanish(delay).OnEnd(screen.Destroy);
     }
 
-    IEnumerator<Wait> AppearWith(Task pictures, float delay)
+    IEnumerator<Wait> AppearWithPictures(float delay)
     {
+        // Its opener and its components' start steps have yet to fill it.
+        yield return Wait.Frame;
+        var pictures = Run.Stage.Prepare(Node);
         var latest = Run.Clock.RealTime + Patience;
-        yield return Wait.Until(() => pictures.IsCompleted || Run.Clock.RealTime > latest);
+        if (!pictures.IsCompleted) yield return Wait.Until(() => pictures.IsCompleted || Run.Clock.RealTime > latest);
         if (!isLeaving) Appear(delay);
     }
 

@@ -25,6 +25,11 @@ public sealed class Backdrop(SkyColor sky) : Graphic
     /// <summary>Light in the sky behind what shines, from the canvas's upper left corner.</summary>
     public (float X, float Y, float Radius, float Strength)[] Lamps { get; init; } = [];
 
+    /// <summary>It lies over a screen that is still being made, and keeps that from being drawn.</summary>
+    public bool IsCurtain { get; init; }
+
+    public override bool Covers => IsCurtain;
+
     public override void Draw(Painter painter)
     {
         var room = painter.Window;

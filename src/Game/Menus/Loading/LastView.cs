@@ -7,6 +7,8 @@ public sealed class LastView : Graphic
 {
     SKImage? image;
 
+    public override bool Covers => image is not null;
+
     public void Take() => image ??= Run.Stage.Capture();
 
     public void Forget()

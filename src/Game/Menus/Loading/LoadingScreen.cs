@@ -27,7 +27,7 @@ public sealed class LoadingScreen : Component
     public static LoadingScreen Add(Node overlays, string name, bool night = false)
     {
         var overlay = overlays.Add(new Node(name) { Active = false }.Fill());
-        overlay.Add("BG").Fill().Add<Graphic>(night ? new Night() : new Backdrop(SkyColor.Dusk));
+        overlay.Add("BG").Fill().Add<Graphic>(night ? new Night() : new Backdrop(SkyColor.Dusk) { IsCurtain = true });
         overlay.Add<TouchShield>();
         var lantern = overlay.AddArea("Lantern", 320, 440, 0, 0);
         lantern.AddPicture("Light", 0, 60, new Lamp(230));
@@ -63,10 +63,12 @@ public sealed class LoadingScreen : Component
 
     IEnumerator<Wait> AwaitScreen()
     {
+        var own = Run.Stage.Prepare(Node);
         // The opener still has to open the screen, and its components to set it up.
         yield return Wait.Frame;
         yield return Wait.Frame;
         if (StackManager.Instance.PeekScreen() is { } screen) yield return Wait.Until(Run.Stage.Prepare(screen));
+        yield return Wait.Until(own);
         DisableLoadingScreen();
     }
 

@@ -54,16 +54,18 @@ public sealed class RawImage(Picture ground, Func<Photo, Picture> fit) : Graphic
     {
         var reading = CacheWork.Do(Art!.Read);
         yield return Wait.Until(reading);
-        Show(reading.Result);
+        var picture = reading.Result is { } photo ? fit(photo) : null;
+        if (picture is not null && Run.Stage.Prepare(picture) is { IsCompleted: false } baking) yield return Wait.Until(baking);
+        Show(picture);
     }
 
-    void Show(Photo? photo)
+    void Show(Picture? picture)
     {
-        if (shown is null && photo is not null)
+        if (shown is null && picture is not null)
         {
             presence = 0;
             this.Change(0, 1, .12f, share => Set(ref presence, share));
         }
-        Set(ref shown, photo is null ? null : fit(photo));
+        Set(ref shown, picture);
     }
 }
