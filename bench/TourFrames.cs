@@ -1,20 +1,20 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
-using System.Runtime.InteropServices;
 using Gridlume.Desktop;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Bench;
 
 /// <summary>
 /// Takes the tour in a real window, and reports the longest frame of each change of screen, the memory that all of it has needed, and
-/// what home costs while it stands still. Game time is simulated, so that it is over within a minute: each frame of a change is drawn
-/// and timed, but few of those between, and none begins before the pool threads have made their pictures.
+/// what home costs while it stands still. Each frame of a change is drawn and timed by the clock, but few of those between. Frames
+/// follow each other without a pause, except while pool threads make pictures: these get the time that a real frame leaves them.
 /// </summary>
 sealed class TourFrames(Window window)
 {
     const double WantedMilliseconds = 17, WantedShareOfCore = .03, WantedMegabytes = 220;
 
-    /// <summary>Frames until a screen has come.</summary>
+    /// <summary>Frames until a screen has come, once its pictures are there.</summary>
     const int ChangeLasts = 16;
 
     /// <summary>Of each screen the first ones, which are its slowest.</summary>
@@ -24,8 +24,7 @@ sealed class TourFrames(Window window)
     const int Stride = 90;
 
     /// <param name="Longest">Milliseconds that the player waits.</param>
-    /// <param name="Busiest">Milliseconds of the game's own thread, which tell more on a machine that has other work.</param>
-    sealed record Change(string Screen, double Longest = 0, double Busiest = 0);
+    sealed record Change(string Screen, double Longest = 0);
 
     readonly List<Change> changes = [];
     int framesSinceChange;
@@ -45,8 +44,7 @@ sealed class TourFrames(Window window)
             changes = frames.changes;
         }
         var megabytes = Process.GetCurrentProcess().PeakWorkingSet64 / 1e6;
-        var longest = Report("longest frame", changes, change => change.Longest);
-        if (OperatingSystem.IsLinux()) Report("by the thread's own time", changes, change => change.Busiest);
+        var longest = Report(changes);
         Console.WriteLine(isNative
             ? $"peak memory: {megabytes:0} MB (wanted: under {WantedMegabytes})"
             : "peak memory: only the published bench can tell, as this one holds the runtime and a tour before");
@@ -66,12 +64,12 @@ sealed class TourFrames(Window window)
     }
 
     /// <returns>What 95 of 100 changes stay under.</returns>
-    static double Report(string what, List<Change> changes, Func<Change, double> time)
+    static double Report(List<Change> changes)
     {
-        var times = changes.Select(time).Order().ToList();
+        var times = changes.Select(change => change.Longest).Order().ToList();
         var most = times[times.Count * 95 / 100];
-        var worst = changes.OrderByDescending(time).DistinctBy(change => change.Screen).Take(8).Select(change => $"{change.Screen} {time(change):0}");
-        Console.WriteLine($"{what}, of {times.Count} changes of screen: {times[times.Count / 2]:0.0} ms usually, {most:0.0} ms in 95 of 100 (wanted: under {WantedMilliseconds})");
+        var worst = changes.OrderByDescending(change => change.Longest).DistinctBy(change => change.Screen).Take(8).Select(change => $"{change.Screen} {change.Longest:0}");
+        Console.WriteLine($"longest frame, of {times.Count} changes of screen: {times[times.Count / 2]:0.0} ms usually, {most:0.0} ms in 95 of 100 (wanted: under {WantedMilliseconds})");
         Console.WriteLine($"  worst: {string.Join(", ", worst)}");
         return most;
     }
@@ -86,41 +84,34 @@ sealed class TourFrames(Window window)
         return (Environment.CpuUsage.TotalTime - before).TotalSeconds / seconds;
     }
 
-    static double ThreadMilliseconds()
-    {
-        const int threadClock = 3;
-        return OperatingSystem.IsLinux() && clock_gettime(threadClock, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : 0;
-    }
-
-    [DllImport("libc")]
-    static extern int clock_gettime(int clock, out TimeSpec time);
-
-    readonly record struct TimeSpec(long Seconds, long Nanoseconds);
-
     void Host(Session game)
     {
         window.HandleEvents(game.Run);
-        game.Host = frame => Draw(game.Run, frame);
+        game.AwaitsPictures = false;
+        game.Host = frame => Turn(game.Run, frame);
     }
 
-    void Draw(Run run, Action frame)
+    void Turn(Run run, Action frame)
     {
-        var (start, busyBefore) = (Stopwatch.GetTimestamp(), ThreadMilliseconds());
+        var start = Stopwatch.GetTimestamp();
         var before = LoadingScene.HasLeft ? Visitor.Top : null;
         frame();
-        if (before is not null && Visitor.Top != before)
-        {
-            (framesSinceChange, isTimed) = (0, changes.Count(change => change.Screen == Visitor.Top) < TimedVisits);
-            if (isTimed) changes.Add(new(Visitor.Top));
-        }
-        isTimed &= framesSinceChange++ < ChangeLasts;
-        if (isTimed || before is null || framesSinceChange % Stride == ChangeLasts) window.Show(run);
-        if (!isTimed) return;
-        var change = changes[^1];
-        changes[^1] = change with
-        {
-            Longest = Math.Max(change.Longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds),
-            Busiest = Math.Max(change.Busiest, ThreadMilliseconds() - busyBefore),
-        };
+        if (before is not null && Visitor.Top != before) BeginChange(Visitor.Top);
+        isTimed &= framesSinceChange < ChangeLasts;
+        // A press finds its screen drawn, as a player's does.
+        if (isTimed || before is null || run.Pointer.IsDown || framesSinceChange % Stride == ChangeLasts) window.Show(run);
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        if (isTimed && time > changes[^1].Longest) changes[^1] = changes[^1] with { Longest = time };
+
+        var pictures = run.Stage.Images.Preparing;
+        var isWaiting = !pictures.IsCompleted || before is not null && GameUIController.Instance.IsLoading;
+        framesSinceChange = isTimed && isWaiting ? 0 : framesSinceChange + 1;
+        pictures.Wait((int)Math.Max(Session.FrameTime * 1000 - time, 0));
+    }
+
+    void BeginChange(string screen)
+    {
+        (framesSinceChange, isTimed) = (0, changes.Count(change => change.Screen == screen) < TimedVisits);
+        if (isTimed) changes.Add(new(screen));
     }
 }

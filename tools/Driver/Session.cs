@@ -43,13 +43,23 @@ public sealed class Session : IDisposable
 
     public IEnumerable<Text> Labels => Visible(Run.Root).SelectMany(n => n.GetAll<Text>()).Where(t => t.IsRunning && t.Value != "");
 
-    public void Frame()
+    /// <summary>Whether a frame waits until the pool threads have made their pictures. A host that keeps real time doesn't want that.</summary>
+    public bool AwaitsPictures { get; set; } = true;
+
+    public void Frame() => FrameWith(null);
+
+    /// <summary>A frame that begins with something done to the game, as a press would do it.</summary>
+    public void FrameWith(Action? deed)
     {
         // Simulated time must not outrun the threads that draw beforehand, nor the cloud.
-        Run.Stage.Images.Preparing.Wait();
+        if (AwaitsPictures) Run.Stage.Images.Preparing.Wait();
         Run.State<CloudLink>().Idle.Wait();
         Run.State<CacheWork>().Await();
-        Host(() => Run.Frame(FrameTime));
+        Host(() =>
+        {
+            deed?.Invoke();
+            Run.Frame(FrameTime);
+        });
         Run.Sound.Advance(FrameTime);
     }
 

@@ -69,7 +69,7 @@ public sealed class Tour(Action<Session>? launched = null) : IDisposable
                 visitor.Reach(screen);
                 break;
             case ('@', var screen):
-                StackManager.Instance.SpawnUIScreen(screen);
+                Game.FrameWith(() => StackManager.Instance.SpawnUIScreen(screen));
                 Game.Wait(.6);
                 visitor.Close(screen);
                 break;
