@@ -29,11 +29,12 @@ sealed class Mischief(Player player)
 
     public void Make()
     {
-        if (player.OneIn(2)) player.SwitchNetwork(isOnline: true);
+        if (player.OneIn(2)) player.Change("offline", false);
         if (player.OneIn(10)) ChangeFortune();
         if (player.OneIn(15)) LeapAhead();
         if (player.OneIn(25)) ChangeLanguage();
-        if (player.OneIn(6)) Browse();
+        if (player.OneIn(3)) Stray();
+        else if (player.OneIn(6)) Browse();
         else if (!player.OneIn(6)) HeadForLevel();
         for (var wins = player.OneIn(3) ? Dice.Next(8) : 0; wins > 0 && Player.Top == "GamePlay"; wins--)
         {
@@ -85,6 +86,27 @@ sealed class Mischief(Player player)
         calm.GoHome();
     }
 
+    /// <summary>
+    /// Follows one of the tour's walks, which lead to every screen and change the world as that needs, until he is distracted or
+    /// finds things other than the tour does.
+    /// </summary>
+    void Stray()
+    {
+        try
+        {
+            foreach (var step in Walker.StepsOf(player.AnyOf(Route.Walks)).TakeWhile(_ => !player.OneIn(30)))
+            {
+                player.Note($"walks {step}");
+                player.Walker.Take(step);
+                if (player.OneIn(15)) Disturb();
+            }
+        }
+        catch (TimeoutException)
+        {
+            player.Note("has lost the way");
+        }
+    }
+
     /// <summary>Deeper and deeper into the settings, where chance alone seldom leads.</summary>
     void Browse()
     {
@@ -117,7 +139,11 @@ sealed class Mischief(Player player)
     void HeadForLevel()
     {
         var mode = player.AnyOf(Modes);
-        if (mode == Match && Player.Top == "MainScreen" && !player.OneIn(4)) player.MeetRival();
+        if (mode == Match && Player.Top == "MainScreen" && !player.OneIn(4))
+        {
+            player.Note("somebody else searches");
+            player.World.MeetRival();
+        }
         for (var step = 0; step < 8 && Player.Top != "GamePlay"; step++)
         {
             player.WaitUntil(() => InputController.CanInput && (Player.Top != "opponentFindScreen" || player.Buttons.Any(button => LeadsOn(button.Node))), 30);
@@ -175,12 +201,11 @@ sealed class Mischief(Player player)
                 calm.FindWord();
                 break;
             case 9 or 10:
-                player.SwitchNetwork(isOnline: !player.OneIn(3));
+                player.Change("offline", player.OneIn(3));
                 break;
             case 11 when player.OneIn(3):
-                HouseAds.Instance.Fault = player.OneIn(2) ? player.AnyOf(Enum.GetValues<HouseAds.Trouble>()) : HouseAds.Trouble.None;
-                TestStore.Instance.Behavior = player.OneIn(2) ? player.AnyOf(Enum.GetValues<StoreBehavior>()) : default;
-                player.Note($"ads: {HouseAds.Instance.Fault}, store: {TestStore.Instance.Behavior}");
+                player.Change("ads", player.OneIn(2) ? player.AnyOf(Enum.GetValues<HouseAds.Trouble>()) : default);
+                player.Change("store", player.OneIn(2) ? player.AnyOf(Enum.GetValues<StoreBehavior>()) : default);
                 break;
             case 12:
                 Scroll();

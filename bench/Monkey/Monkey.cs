@@ -11,14 +11,14 @@ static class Monkey
 {
     const int Rounds = 40;
 
-    /// <param name="minutes">No player begins after that, so with 0 only the first seed plays.</param>
+    /// <param name="minutes">No player begins after that, so 0 replays the first seed alone.</param>
     public static int Check(int minutes, int firstSeed)
     {
         var (watch, lastSeed, sights) = (Stopwatch.StartNew(), firstSeed - 1, new Sights());
         var faults = new ConcurrentDictionary<string, int>();
         Parallel.For(0, minutes == 0 ? 1 : Environment.ProcessorCount, _ =>
         {
-            do Live(Interlocked.Increment(ref lastSeed), sights, faults);
+            do Live(Interlocked.Increment(ref lastSeed), sights, faults, tells: minutes == 0);
             while (watch.Elapsed.TotalMinutes < minutes);
         });
         sights.Report();
@@ -27,19 +27,22 @@ static class Monkey
         return faults.IsEmpty ? 0 : 1;
     }
 
-    static void Live(int seed, Sights sights, ConcurrentDictionary<string, int> faults)
+    /// <param name="tells">His last steps are printed even if all goes well.</param>
+    static void Live(int seed, Sights sights, ConcurrentDictionary<string, int> faults, bool tells)
     {
         using var player = new Player(seed, sights);
         var (mischief, calm) = (new Mischief(player), new Calm(player));
         try
         {
+            player.Install();
             for (var round = 0; round < Rounds; round++)
             {
                 mischief.Make();
                 if (player.OneIn(6)) player.Reopen();
                 calm.GoHome();
-                player.PartFromRival();
+                player.World.PartFromRival();
             }
+            if (tells) Console.WriteLine($"{player.Story}\n");
         }
         catch (Exception fault)
         {

@@ -1,4 +1,3 @@
-using Gridlume.Online;
 using MULTI_PLAYER;
 using Quillmoor.Controllers;
 
@@ -14,31 +13,31 @@ sealed class Player : IDisposable
     /// <summary>Hours between two launches: at once, when lives and gifts are back, the next day, after the tournament.</summary>
     static readonly double[] Absences = [0, 0, 0, 3, 25, 25, 70, 200];
 
-    readonly TemporaryFolder folder = new();
     readonly Queue<string> steps = [];
     readonly Sights sights;
-    readonly SharedCloud? server;
-    Machine machine = null!;
-    LocalRooms? rooms;
-    BadLine? line;
-    Rival? rival;
 
     public Player(int seed, Sights sights)
     {
-        (Dice, this.sights) = (new(seed), sights);
-        if (!OneIn(3)) server = new() { Meddle = Carry };
-        Start(new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero).AddDays(Dice.NextDouble() * 365));
-        if (OneIn(3)) Run.SeeAllHelps();
-        sights.Registered = [.. Run.Resources.Trees.Keys.Where(path => path.StartsWith("UIScreen/")).Select(path => Path.GetFileName(path))];
+        (World, this.sights) = (new(seed, sights.Sightings), sights);
+        Walker = new(World);
+        World.Launched += game =>
+        {
+            game.Framed += Watch;
+            StackManager.OnScreenStatusChangedEvent += Count;
+        };
     }
 
-    public static string Top => StackManager.Instance.PeekScreenName();
+    public static string Top => Visitor.Top;
 
     public static string Screens => string.Join(" > ", StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
 
-    public Random Dice { get; }
+    public World World { get; }
 
-    public Session Game { get; private set; } = null!;
+    public Walker Walker { get; }
+
+    public Random Dice => World.Dice;
+
+    public Session Game => World.Game;
 
     public Run Run => Game.Run;
 
@@ -57,6 +56,15 @@ sealed class Player : IDisposable
 
     public T AnyOf<T>(IReadOnlyList<T> choices) => choices[Dice.Next(choices.Count)];
 
+    /// <summary>On any day of a year.</summary>
+    public void Install()
+    {
+        if (!OneIn(3)) World.OpenServer();
+        World.Start(new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero).AddDays(Dice.NextDouble() * 365));
+        World.Change("losses", "0.03");
+        if (OneIn(3)) Run.SeeAllHelps();
+    }
+
     public void Note(string step)
     {
         steps.Enqueue($"{Run.Clock.RealTime:0.00} {Top}: {step}");
@@ -71,36 +79,16 @@ sealed class Player : IDisposable
         for (var frame = 0; frame < atMost / Session.FrameTime; frame++)
         {
             if (condition()) return true;
-            line?.Carry();
-            if (rival?.Frame() is [var error, ..]) throw new Fault(error);
             Game.Frame();
-            Watch();
-            if (machine.HasQuit) Reopen();
+            if (World.HasQuit) Reopen();
         }
         return false;
     }
 
-    public void SwitchNetwork(bool isOnline)
+    public void Change(string name, object value)
     {
-        Note(isOnline ? "online" : "offline");
-        Settings.Set("offline", $"{!isOnline}");
-        line?.Cut(isOnline ? 0 : double.PositiveInfinity);
-    }
-
-    /// <summary>On a server, somebody comes to search for a match, in place of the last one.</summary>
-    public void MeetRival()
-    {
-        if (rooms is null) return;
-        Note("somebody else searches");
-        var clock = Run.Clock;
-        rival?.Dispose();
-        rival = new(rooms, () => clock.RealTime, Dice.Next());
-    }
-
-    public void PartFromRival()
-    {
-        rival?.Dispose();
-        rival = null;
+        Note($"{name}={value}");
+        World.Change(name, $"{value}");
     }
 
     public void Reopen()
@@ -108,53 +96,17 @@ sealed class Player : IDisposable
         var hours = AnyOf(Absences);
         Note($"closes, and comes back after {hours} h");
         var (before, isWiped) = (Possessions, GDPRController.IsErasureDue);
-        var now = Run.Clock.Now.AddHours(hours);
-        PartFromRival();
-        Game.Dispose();
-        Start(now);
+        World.Start(World.Now.AddHours(hours));
         // An erasure can also have come due in the meantime.
         if (Possessions != before && !isWiped && GDPRController.HasConsent) throw new Fault($"A restart has changed what the player has:\n{before} to {Possessions}.");
     }
 
-    public void Dispose()
-    {
-        PartFromRival();
-        Game.Close();
-        server?.Dispose();
-        folder.Dispose();
-    }
-
-    void Start(DateTimeOffset now)
-    {
-        (machine, line) = (new(), null);
-        Game = new(folder.Path, Launch, now, Dice.Next());
-        StackManager.OnScreenStatusChangedEvent += Count;
-        Game.WaitFor("main scene", () => LoadingScene.Leaves);
-        if (server is null) return;
-        var clock = Run.Clock;
-        rooms = new(() => clock.RealTime);
-        ConnectionManager.instance.Rooms = line = new(rooms, () => clock.RealTime);
-    }
-
-    Run Launch(RunOptions options)
-    {
-        var run = Gridlume.Launch.Start(options with { Platform = machine });
-        server?.Connect();
-        return run;
-    }
-
-    /// <summary>Now and then a request gets lost, or its answer does.</summary>
-    Answer Carry(Request request, Func<Answer> answer)
-    {
-        if (Settings.IsOn("offline") || OneIn(30)) return Outcome.Failed;
-        var given = answer();
-        return OneIn(30) ? Outcome.Failed : given;
-    }
+    public void Dispose() => World.Dispose();
 
     void Count(string screen, bool isOpened)
     {
         if (!isOpened) return;
-        sights.Add(Sights.Screens, screen);
+        sights.Add("Screens", screen);
         if (screen != "GamePlay") return;
         sights.Add("Levels", $"{UserProfile.CurrentGameMode}");
         sights.Add("Languages", CSVManager.LanguageCode);
@@ -163,17 +115,11 @@ sealed class Player : IDisposable
 
     void Watch()
     {
-        if (Game.TakeErrors() is [var error, ..]) throw new Fault(error);
+        if (World.TakeErrors() is [var error, ..]) throw new Fault(error);
+        if (!LoadingScene.Leaves) return;
         if (Top == "") throw new Fault("No screen is left.");
         if (Balances.Min() < 0) throw new Fault($"A balance is below 0:\n{string.Join(", ", Balances)}");
         if (StackManager.Instance.GameWindowStack.CountBy(screen => screen.Name).FirstOrDefault(screen => screen.Value > 1).Key is { } twice)
             throw new Fault($"{twice} is open twice.");
-    }
-
-    sealed class Machine : Platform
-    {
-        public bool HasQuit { get; private set; }
-
-        public override void Quit() => HasQuit = true;
     }
 }

@@ -5,9 +5,11 @@ public static class Launch
 {
     public static string Version { get; } = typeof(Launch).Assembly.GetName().Version!.ToString(3);
 
-    public static Run Start(RunOptions options)
+    public static Run Start(RunOptions options) => Begin(Prepare(options));
+
+    /// <summary>Shows the first scene of a game that has been prepared.</summary>
+    public static Run Begin(Run run)
     {
-        var run = Prepare(options);
         run.Scenes.Load(run.Files.HasStopped ? SaveStop.Scene : "LoadingScene");
         return run;
     }

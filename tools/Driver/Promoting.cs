@@ -9,8 +9,10 @@ public static class Promoting
     public static void DownloadPromotion(this Session session)
     {
         session.AllowPromotion();
-        session.Hurry(() => Promotion.IsSpotAdAvailable);
+        session.AwaitPromotion();
     }
+
+    public static void AwaitPromotion(this Session session) => session.Hurry(() => Promotion.IsSpotAdAvailable);
 
     public static void AllowPromotion(this Session session) => session.Run.Preferences.SetInt("SpotAd_Download_Start_SessionCount", 0);
 
@@ -24,7 +26,13 @@ public static class Promoting
     static void Hurry(this Session session, Func<bool> isDone)
     {
         session.Run.Clock.Scale = 20;
-        session.WaitFor("end of the download", isDone, atMost: 20);
-        session.Run.Clock.Scale = 1;
+        try
+        {
+            session.WaitFor("end of the download", isDone, atMost: 20);
+        }
+        finally
+        {
+            session.Run.Clock.Scale = 1;
+        }
     }
 }

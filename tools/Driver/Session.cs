@@ -31,6 +31,9 @@ public sealed class Session : IDisposable
         };
     }
 
+    /// <summary>A frame is over.</summary>
+    public event Action? Framed;
+
     public Run Run { get; }
 
     public string Folder { get; }
@@ -61,6 +64,7 @@ public sealed class Session : IDisposable
             Run.Frame(FrameTime);
         });
         Run.Sound.Advance(FrameTime);
+        Framed?.Invoke();
     }
 
     public void Wait(double seconds)

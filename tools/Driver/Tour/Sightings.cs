@@ -3,6 +3,9 @@ namespace Gridlume;
 /// <summary>Which of the registered screens and templates have been shown, in all the games that it watches.</summary>
 public sealed class Sightings
 {
+    /// <summary>How the paths of those begin that are opened by name.</summary>
+    public const string Screens = "UIScreen/";
+
     readonly HashSet<string> registered = [], seen = [];
     readonly Lock turn = new();
 
@@ -14,6 +17,12 @@ public sealed class Sightings
             lock (turn) return [.. registered.Except(seen).Order()];
         }
     }
+
+    /// <summary>Their names.</summary>
+    public IEnumerable<string> UnseenScreens => Unseen.Where(path => path.StartsWith(Screens)).Select(path => path[Screens.Length..]);
+
+    /// <summary>A game that begins as the program does, and is watched.</summary>
+    public Run Start(RunOptions options) => Launch.Begin(Prepare(options));
 
     /// <summary>A game that shows nothing yet, and is watched.</summary>
     public Run Prepare(RunOptions options)

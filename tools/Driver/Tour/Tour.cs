@@ -6,133 +6,63 @@ namespace Gridlume;
 /// One player's way through the whole game: from a first launch, by presses alone, along the <see cref="Route"/>. Then the screens
 /// that no press has led to are opened by name, and closed.
 /// </summary>
-/// <param name="launched">Is told of each start of the game, before its first frame.</param>
-public sealed class Tour(Action<Session>? launched = null) : IDisposable
+public sealed class Tour : IDisposable
 {
-    const string Screens = "UIScreen/";
-
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
     readonly List<string> faults = [];
-    Visitor visitor = null!;
+    readonly World world;
+    readonly Walker walker;
 
-    public Session Game { get; private set; } = null!;
+    /// <param name="launched">Is told of each start of the game, before its first frame.</param>
+    public Tour(Action<Session>? launched = null)
+    {
+        world = new(seed: 1, Sightings);
+        walker = new(world);
+        world.Launched += launched;
+    }
 
     public Sightings Sightings { get; } = new();
 
     /// <summary>Walks that didn't get where they should, and errors that the game has logged.</summary>
     public IReadOnlyList<string> Faults => faults;
 
-    /// <summary>The screens that haven't been shown so far.</summary>
-    public IEnumerable<string> Unseen => Sightings.Unseen.Where(path => path.StartsWith(Screens)).Select(path => path[Screens.Length..]);
-
-    DateTimeOffset Now => Game.Run.Clock.Now;
-
     public void WalkByPresses()
     {
-        Start(new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero));
-        foreach (var walk in Route.Walks) Walk(walk);
+        world.Start(new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero));
+        foreach (var walk in Route.Walks.Append(Route.OfTesters)) Walk(walk);
     }
 
     public void OpenTheRestByName()
     {
-        foreach (var screen in Unseen.ToList()) Walk($"{Route.WayToPlaceOf(screen)} @{screen}");
+        foreach (var screen in Sightings.UnseenScreens) Walk(Route.WayToPlaceOf(screen), opens: screen);
     }
 
-    public void Dispose()
-    {
-        Game.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => world.Dispose();
 
     /// <summary>After one that has failed the game starts anew, so that the others still tell something.</summary>
-    void Walk(string walk)
+    /// <param name="opens">A screen that is opened by name where the walk ends, and closed.</param>
+    void Walk(string walk, string? opens = null)
     {
+        var name = $"{walk} {opens}";
         try
         {
-            foreach (var step in walk.Split(' ', StringSplitOptions.RemoveEmptyEntries)) Take(step);
-            visitor.GoHome();
+            foreach (var step in Walker.StepsOf(walk)) walker.Take(step);
+            if (opens is not null) OpenAndClose(opens);
+            walker.Visitor.GoHome();
         }
         catch (Exception fault)
         {
-            faults.Add($"{walk}\n    {fault.Message}");
-            Settings.Set("offline", "false");
-            Restart(Now);
+            faults.Add($"{name}\n    {fault.Message}");
+            world.Change("offline", "false");
+            world.Start(world.Now);
+            walker.Take(":wait");
         }
-        faults.AddRange(Game.TakeErrors().Select(error => $"{walk}\n    {error}"));
+        faults.AddRange(world.TakeErrors().Select(error => $"{name}\n    {error}"));
     }
 
-    void Take(string step)
+    void OpenAndClose(string screen)
     {
-        switch (step[0], step[1..])
-        {
-            case ('>', var screen):
-                visitor.Reach(screen);
-                break;
-            case ('@', var screen):
-                Game.FrameWith(() => StackManager.Instance.SpawnUIScreen(screen));
-                Game.Wait(.6);
-                visitor.Close(screen);
-                break;
-            case ('+', var days):
-                Restart(Now.AddDays(int.Parse(days)));
-                break;
-            case (':', var deed):
-                Do(deed);
-                break;
-            case var _ when step.Split('=') is [var setting, var value]:
-                Settings.Set(setting, value);
-                break;
-            default:
-                visitor.Press(step);
-                break;
-        }
-    }
-
-    void Do(string deed)
-    {
-        switch (deed)
-        {
-            case "back": Game.Back(); break;
-            case "home": visitor.GoHome(); break;
-            case "word": visitor.Find(words: 1); break;
-            case "win": visitor.Find(words: 100); break;
-            case "lose": visitor.RunOutOfTime(); break;
-            case "watch": Game.WatchVideo(); break;
-            case "wait": Game.Wait(8); break;
-            case "cancel": Game.CancelInStore(); break;
-            case "pay": Game.PayInStore(); break;
-            case "coins": UserProfile.Instance.UpdateTotalCoin(5000, CoinType.freeCoins); break;
-            case "spend":
-                UserProfile.Instance.SetPowerCount(GameDataType.WordRevealPower, 0);
-                UserProfile.Instance.SetPowerCount(GameDataType.EyePower, 0);
-                break;
-            case "match":
-                Game.WaitForMatchBoard();
-                Game.FindInMatch();
-                break;
-            default: throw new ArgumentException($"A tour can't \"{deed}\".");
-        }
-    }
-
-    void Restart(DateTimeOffset when)
-    {
-        faults.AddRange(Game.TakeErrors());
-        Game.Dispose();
-        Start(when);
-    }
-
-    void Start(DateTimeOffset when)
-    {
-        Game = new(folder, Launch, when);
-        visitor = new(Game);
-        launched?.Invoke(Game);
-        Game.WaitFor("end of the loading", () => LoadingScene.HasLeft);
-    }
-
-    Run Launch(RunOptions options)
-    {
-        var run = Sightings.Prepare(options);
-        run.Scenes.Load("LoadingScene");
-        return run;
+        world.Game.FrameWith(() => StackManager.Instance.SpawnUIScreen(screen));
+        world.Game.Wait(.6);
+        walker.Visitor.Close(screen);
     }
 }

@@ -31,13 +31,35 @@ public sealed class Visitor(Session game)
     /// <summary>One popup keeps the gate closed until its button has been pressed.</summary>
     static bool IsHeard => InputController.CanInput || Top == "P_PreRegisterReward";
 
+    /// <summary>Something stands in front of the whole game, and answers although the gate is closed.</summary>
+    bool IsInterrupted => game.Run.IsPaused;
+
     bool IsHindered => game.Ad() is not null || Top != here && !IsOnPage;
 
     public void Press(string name)
     {
         Node? button = null;
-        Until($"\"{name}\" to press", () => InputController.CanInput && (button = Uncover(name)) is not null);
+        Until($"\"{name}\" to press", () => (InputController.CanInput || IsInterrupted) && (button = Uncover(name)) is not null);
         game.Tap(button!);
+        game.Wait(Glance);
+    }
+
+    /// <summary>Presses a button again and again, as one does who uses up a power.</summary>
+    public void PressUntil(string name, string screen)
+    {
+        Until(screen, sparing: screen, isDone: () =>
+        {
+            if (Top == here && InputController.CanInput && Uncover(name) is { } button) game.Tap(button);
+            return Top == screen;
+        });
+        Reach(screen);
+    }
+
+    /// <summary>Into the one field of the screen.</summary>
+    public void Write(string text)
+    {
+        game.Tap(StackManager.Instance.PeekScreen()!.GetBelow<TextField>()?.Node ?? throw Lost("field to write in"));
+        game.Run.Type(text);
         game.Wait(Glance);
     }
 

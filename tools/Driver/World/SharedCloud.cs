@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Gridlume.Online;
 
 namespace Gridlume;
@@ -7,11 +8,12 @@ public sealed class SharedCloud : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("gridlume-cloud-").FullName;
     readonly SqliteDatabase database;
+    readonly JsonObject constants = [];
 
     public SharedCloud()
     {
         database = new(Path.Combine(folder, "Server.db"));
-        Rules = new(database, new());
+        Rules = new(database, new(folder));
     }
 
     public Cloud Rules { get; }
@@ -38,6 +40,13 @@ public sealed class SharedCloud : IDisposable
     {
         Settings.Set("server", "https://localhost:7420");
         CloudLink.Current.Use(new Link(this, Run.Current.Clock));
+    }
+
+    /// <summary>The operator sets something for all players. What he has set stands in place of all the built-in constants.</summary>
+    public void SetConstant(string name, string value)
+    {
+        constants[name] = value;
+        File.WriteAllText(Path.Combine(folder, "constants.json"), constants.ToJsonString());
     }
 
     /// <summary>Asks as somebody outside of the game would.</summary>
