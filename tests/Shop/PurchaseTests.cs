@@ -94,6 +94,19 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_failure_is_told_when_the_thank_you_for_another_purchase_has_been_closed()
+    {
+        Game.ReadyVideo();
+        Manager.PurchaseProduct(ProductIds.Of("coin2"));
+        S_ThankYou.Show(Thanks.BoughtCoins, 100);
+        Game.CancelInStore();
+        Assert.Equal("P_ThankYou", Top);
+
+        Press("btnOk");
+        Assert.Equal("P_PurchaeFailed_Video", Top);
+    }
+
+    [Fact]
     public void A_match_is_offered_no_video_for_a_failed_purchase()
     {
         Game.ReadyVideo();

@@ -39,8 +39,10 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
 
     /// <summary>A popup of ours now would not come to an empty window, break into a drag, an ad, a help or a celebration, or cost the player a match.</summary>
     static bool CanInterrupt =>
-        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !InputController.IsHeld && !UserProfile.isHelpEnable
-        && !S_ThankYou.IsOpen && !IsMatchRunning;
+        Screens.PeekScreen() is not null && !GameUIController.Instance.IsLoading && !IsPlayerBusy && !UserProfile.isHelpEnable && !IsMatchRunning;
+
+    /// <summary>With a thank-you, or with anything that holds the gate, as a video does until its own thank-you has come.</summary>
+    static bool IsPlayerBusy => S_ThankYou.IsOpen || InputController.IsHeld;
 
     static bool IsMatchRunning => UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.GameWindowStack.Any(screen => screen.Name == "GamePlay");
 
@@ -114,7 +116,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     {
         if (Ledger.Drop(product) is not { } seller) return;
         if (product.Id == ProductIds.RemoveAds && reason == nameof(PurchaseFailureReason.DuplicateTransaction)) RestoreOwnedRemoval();
-        else After(ResultDelay, () => CallPurchaseFailed(product.Id, seller));
+        else Start(CallPurchaseFailed(product.Id, seller));
     }
 
     /// <summary>Tells the screens of a purchase that has been credited, and thanks for it.</summary>
@@ -127,11 +129,13 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     }
 
     /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place, and a match has no time for one.</summary>
-    static void CallPurchaseFailed(string productId, string seller)
+    static IEnumerator<Wait> CallPurchaseFailed(string productId, string seller)
     {
+        yield return Wait.Seconds(ResultDelay);
+        Events.Completed.Raise(productId, false);
+        if (IsPlayerBusy) yield return Wait.Until(() => !IsPlayerBusy);
         var isSale = seller == SpecialSaleOfferScreen.ScreenName;
         var isStillThere = isSale ? Screens.PeekScreenName() == seller : Screens.GameWindowStack.Any(screen => screen.Name == seller);
-        Events.Completed.Raise(productId, false);
         if (isStillThere) S_PurchaseFailed.Open(offersVideo: !isSale && !IsMatchRunning);
     }
 
