@@ -270,6 +270,18 @@ public sealed class ProfileTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_hears_of_a_tournament_after_the_first_word()
+    {
+        using var session = Start();
+        session.Forget(Lesson.Drag);
+        Profile.OnLeaderboardStartNotification();
+        session.Wait(1);
+        Assert.False(session.Sees("A tournament begins"));
+        Lesson.Drag.MarkSeen();
+        session.WaitFor("notice", () => session.Sees("A tournament begins"));
+    }
+
+    [Fact]
     public void A_tournament_is_announced_once()
     {
         using var session = Start();

@@ -235,7 +235,7 @@ public sealed partial class UserProfile
         PlayNoticeSound();
     }
 
-    /// <summary>Once for each tournament. It lasts for days, so a level that is being played is finished first.</summary>
+    /// <summary>Once for each tournament. It lasts for days, so a level that is being played is finished first, and so is a newcomer's first.</summary>
     public void OnLeaderboardStartNotification()
     {
         const string ToldKey = "LeaderboardStartNotification";
@@ -245,10 +245,12 @@ public sealed partial class UserProfile
 
         IEnumerator<Wait> Announce()
         {
-            if (IsPlaying) yield return Wait.Until(() => !IsPlaying);
+            if (IsBusy()) yield return Wait.Until(() => !IsBusy());
             NewsToast.Show(ToldKey, new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
             PlayNoticeSound();
         }
+
+        bool IsBusy() => IsPlaying || Lesson.Drag.IsDue;
     }
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
