@@ -5,7 +5,16 @@ namespace Gridlume;
 /// <summary>The two answers to the first question: accept, or look at the options.</summary>
 public sealed class NewGdprPopup : Component
 {
-    public void OnAcceptButton() => this.Press(Accept, closedFor: 1, delay: 1);
+    /// <summary>The answer takes a second. Without a sign of it, the game's first press would seem lost.</summary>
+    public void OnAcceptButton()
+    {
+        if (InputController.CanInput && Node.FindBelow("btnAccept") is { } button)
+        {
+            button.Get<SlabSkin>()!.Tone = Tone.Mint;
+            button.AddSpray(Spray.Burst with { Count = 36, Speed = 420, Life = 1 }, button.Width / 2, button.Height / 2, button.Width, button.Height);
+        }
+        this.Press(Accept, closedFor: 1, delay: 1);
+    }
 
     public void OnTermsAndPolicy() => this.Press(OpenOptions, closedFor: .5f, delay: 1);
 
