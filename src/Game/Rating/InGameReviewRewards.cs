@@ -22,6 +22,7 @@ public sealed class InGameReviewRewards : Component
         var content = reward.Content;
         var screen = new Node("InGameReviewRewards");
         var body = screen.AddPopupBody(night: .6f);
+        screen.HideBoard();
         var light = body.AddPicture("Beams", 320, BoxY - 60, new Beams(760, 16)).Node;
         body.AddPicture("Lamp", 320, BoxY - 20, new Lamp(400, .7f));
         popup = screen.Add(new InGameReviewRewards
