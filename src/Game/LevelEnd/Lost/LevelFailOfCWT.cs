@@ -45,9 +45,12 @@ public sealed class LevelFailOfCWT : FailScreen
 
     IEnumerator<Wait> Follow(Action openPopup)
     {
+        // The popup's button comes where "Replay" is, so that one doesn't invite a press yet.
+        var buttons = WaitingButtons.Dim(Node);
         using (InputController.Hold(this))
             yield return Wait.Seconds(UntilOffer);
         openPopup();
+        buttons.Light();
     }
 
     /// <summary>Every third lost level offers magnifiers, the others hints.</summary>

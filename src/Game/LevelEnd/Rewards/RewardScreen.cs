@@ -7,9 +7,6 @@ public abstract partial class RewardScreen : Component
 {
     const float UntilCoins = 2.2f, UntilMusic = 5;
 
-    /// <summary>Opacity of the buttons while no press counts.</summary>
-    const float Waiting = .25f;
-
     Button WatchVideoBtn = null!;
     GainPurse purse = null!;
     Node? RewardContainer;
@@ -57,10 +54,9 @@ public abstract partial class RewardScreen : Component
     IEnumerator<Wait> Celebrate()
     {
         UIAudioController.Instance.OnPlayAudioOneShot(Sound, StarLanterns.Arrival);
-        var buttons = Body.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).ToList();
-        foreach (var button in buttons) button.Opacity = Waiting;
+        var buttons = WaitingButtons.Dim(Body);
         foreach (var wait in ShowReward()) yield return wait;
-        foreach (var (i, button) in buttons.Index()) button.FadeTo(1, .2f).After(i * .04f);
+        buttons.Light();
         InputController.Instance.EnableInput();
         if (Coins > 0) OnCoinsArrived();
         yield return Wait.Seconds(Math.Max(0, UntilMusic - Celebration));

@@ -1,0 +1,19 @@
+namespace Gridlume;
+
+/// <summary>The buttons of a screen on which no press counts yet. They are dim until then.</summary>
+sealed class WaitingButtons(IReadOnlyList<Node> buttons)
+{
+    const float Dimmed = .25f, Apart = .04f;
+
+    public static WaitingButtons Dim(Node screen)
+    {
+        var buttons = screen.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).ToList();
+        foreach (var button in buttons) button.Opacity = Dimmed;
+        return new(buttons);
+    }
+
+    public void Light()
+    {
+        foreach (var (i, button) in buttons.Index()) button.FadeTo(1, .2f).After(i * Apart);
+    }
+}
