@@ -245,5 +245,17 @@ public sealed class HomeTests : IDisposable
         }
     }
 
+    [Fact]
+    public void The_greeting_swallows_no_press_and_waits_for_the_way_back()
+    {
+        using (var game = new Session(folder, Session.AtHomeWithDailyCard)) game.Wait(4);
+        using (var game = new Session(folder, Session.AtHomeWithDailyCard))
+        {
+            game.Wait(3.4);
+            game.Choose("btnExtraMode", "EpisodeExtraMode");
+            game.Choose("btnClose", "P_DailyReward");
+        }
+    }
+
     public void Dispose() => Directory.Delete(folder, recursive: true);
 }

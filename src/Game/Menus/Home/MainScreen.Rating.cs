@@ -49,9 +49,6 @@ public sealed partial class MainScreen
     {
         if (hasAskedForRating || !RateUs_Manage.Instance.WouldAsk) return;
         hasAskedForRating = isPopupShown = true;
-        After(1, () =>
-        {
-            if (this.IsOnTop()) RateUs_Manage.Instance.CallPOpupOnFrequency();
-        });
+        After(1, () => IfStillHere(() => RateUs_Manage.Instance.CallPOpupOnFrequency()));
     }
 }

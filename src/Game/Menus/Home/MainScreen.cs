@@ -155,18 +155,23 @@ public sealed partial class MainScreen : Component
     {
         if (!this.IsOnTop() || isPopupShown) return;
         isPopupShown = true;
-        UserProfile.Instance.Remaining_1HourDailyChalange_popup();
+        IfStillHere(UserProfile.Instance.Remaining_1HourDailyChalange_popup);
     }
 
-    /// <summary>Opens a popup in a moment, if the player still looks at this screen then.</summary>
+    /// <summary>Opens a popup in a moment, unless another one has greeted the player.</summary>
     bool Greet(string popup)
     {
         if (isPopupShown) return false;
         isPopupShown = true;
-        After(1, () =>
-        {
-            if (this.IsOnTop()) this.Open(popup);
-        });
+        After(1, () => IfStillHere(() => this.Open(popup)));
         return true;
+    }
+
+    /// <summary>While the gate is closed the player may just have pressed something, and a popup would swallow that.</summary>
+    void IfStillHere(Action interrupt)
+    {
+        if (!this.IsOnTop()) return;
+        if (InputController.CanInput) interrupt();
+        else After(.1f, () => IfStillHere(interrupt));
     }
 }
