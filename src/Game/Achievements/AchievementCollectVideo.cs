@@ -61,7 +61,7 @@ public sealed class AchievementCollectVideo : Component
 
     protected override void OnDisable()
     {
-        if (!Run.IsEnding) Run.Root.FindBelow("AchievementScreen")?.Get<AchievementScreen>()?.OnReawrdVideoScreenBack();
+        if (!Run.IsEnding) StackManager.Instance.Find<AchievementScreen>()?.OnReawrdVideoScreenBack();
     }
 
     void Offer(bool video) => (WatchVideoBtn.Active, GreatVideoBtn.Active) = (video, !video);

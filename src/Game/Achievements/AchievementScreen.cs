@@ -40,7 +40,7 @@ public sealed class AchievementScreen : Component
 
     public void callAchievementCollectVideo()
     {
-        if (StackManager.Instance.PeekScreen() == Node) this.Open("AchievementCollectVideo")!.Get<AchievementCollectVideo>()!.rewardValue = coinRemain;
+        if (this.IsOnTop()) this.Open("AchievementCollectVideo")!.Get<AchievementCollectVideo>()!.rewardValue = coinRemain;
         else OnReawrdVideoScreenBack();
     }
 

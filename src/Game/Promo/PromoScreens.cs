@@ -8,7 +8,7 @@ static class PromoScreens
         resources.Add("UIScreen/MoreGamesOfflineFinal", MoreGamesMainMenu1.Layout);
         resources.Add("UIScreen/" + ourGames_levelFail_complite.Question, ourGames_levelFail_complite.QuestionLayout);
         resources.Add("UIScreen/" + StoreLink.NoPage, () => PlainNotice.Layout(IconKind.Puzzle, "txtSampleGame", "txtSampleHasNoPage"));
-        resources.Add("UIScreen/ConnectionLostPopup", () => PlainNotice.Layout(IconKind.Globe, "txtNoInternetTitle", "txtNoInternet"));
+        resources.Add("UIScreen/" + StoreLink.NoConnection, () => PlainNotice.Layout(IconKind.Globe, "txtNoInternetTitle", "txtNoInternet"));
 
         // No player's way leads to the rest; the gallery shows them.
         resources.Add("UIScreen/MoreGamesMainMenu_Windows", MoreGamesMainMenu_Windows.Layout);

@@ -8,7 +8,8 @@ public static class StoreLink
     /// <summary>This game's code in the makers' campaigns.</summary>
     public const string OwnCampaign = "GLM";
 
-    public const string NoPage = "SampleHasNoPage";
+    /// <summary>The notices that come in place of a page.</summary>
+    public const string NoPage = "SampleHasNoPage", NoConnection = "ConnectionLostPopup";
 
     const string Scheme = "market://";
 
@@ -22,13 +23,5 @@ public static class StoreLink
         var site = Settings.Get("storeSite");
         if (WebPage.CanOpen(site)) Run.Current.Platform.OpenAddress($"{site.TrimEnd('/')}/{To(package, campaign)[Scheme.Length..]}");
         else StackManager.Instance.SpawnUIScreen(NoPage);
-    }
-
-    /// <summary>Whether the store can be reached. If not, the player gets that notice.</summary>
-    public static bool IsReachable(string notice = "ConnectionLostPopup")
-    {
-        var isOnline = UserProfile.Instance.isInternetAvailable();
-        if (!isOnline) StackManager.Instance.SpawnUIScreen(notice);
-        return isOnline;
     }
 }

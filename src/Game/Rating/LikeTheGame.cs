@@ -22,7 +22,7 @@ public sealed class LikeTheGame : Component
     void OnYesButton()
     {
         Answer(likes: true);
-        StackManager.Instance.SpawnUIScreen("RateUsStarPopup");
+        this.Open("RateUsStarPopup");
     }
 
     void OnNoButton() => Answer(likes: false);

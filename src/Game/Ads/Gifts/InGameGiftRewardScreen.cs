@@ -48,7 +48,7 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
     void CallRateUs()
     {
         var review = NativeReview_Manager.Instance;
-        if (!IsTimedClassic || StackManager.Instance.PeekScreen() != Node || !RateUs_Manage.Instance.IsRateUSFlowEnabled() || !review.isRequestSuccess) return;
+        if (!IsTimedClassic || !this.IsOnTop() || !RateUs_Manage.Instance.IsRateUSFlowEnabled() || !review.isRequestSuccess) return;
         review.LaunchReviewFlow();
         Run.Preferences.SetInt("StopAdsForReviewFlow", 0);
     }

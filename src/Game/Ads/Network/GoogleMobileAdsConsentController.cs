@@ -50,7 +50,7 @@ public sealed class GoogleMobileAdsConsentController : Singleton<GoogleMobileAds
     public void UpdateErrorPopup(string? error)
     {
         if (string.IsNullOrEmpty(error)) return;
-        StackManager.Instance.SpawnUIScreen("PrivacyOptionsFormError")?.Get<PrivacyOptionsFormError>()?.FailError = error;
+        this.Open("PrivacyOptionsFormError")?.Get<PrivacyOptionsFormError>()?.FailError = error;
     }
 
     protected override void OnStart() => Consent.Update(error =>

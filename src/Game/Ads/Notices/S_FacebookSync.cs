@@ -24,6 +24,6 @@ public sealed class S_FacebookSync : Component
     {
         for (var i = 0; i < Looks && !DataBaseManager.Instance.removedFBSyncLoading; i++) yield return Wait.Seconds(LookEvery);
         Run.Log.Warning("The notice of the sync has stopped waiting.");
-        if (StackManager.Instance.PeekScreen() == Node) this.GoBack();
+        if (this.IsOnTop()) this.GoBack();
     }
 }

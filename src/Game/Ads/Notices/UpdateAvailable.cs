@@ -26,11 +26,7 @@ public sealed class UpdateAvailable : Component
     void OnUpdateButton()
     {
         this.GoBack();
-        if (!UserProfile.Instance.isInternetAvailable())
-        {
-            this.Open("Connection-Lost");
-            return;
-        }
+        if (!this.IsOnline("Connection-Lost")) return;
         StorePage.Open();
         Run.Preferences.SetString("Game_Version_Name", Launch.Version);
     }

@@ -45,7 +45,7 @@ public abstract class PowerVideoOffer(OfferedPower power) : Component
         this.GoBack();
         if (TakeNext() is { } next)
         {
-            StackManager.Instance.SpawnUIScreen(next)!.Get<PowerVideoOffer>()!.rewardsToGive = rewardsToGive;
+            this.Open(next)!.Get<PowerVideoOffer>()!.rewardsToGive = rewardsToGive;
             return;
         }
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.powerAddSound, 0);

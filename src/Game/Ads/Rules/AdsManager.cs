@@ -73,7 +73,7 @@ public sealed class AdsManager : Singleton<AdsManager>
         if (!IsOfferDue(session) || !IsLevelEndOnTop) return;
         isRemoveAdPopupShown = true;
         Run.Preferences.SetInt(LastOfferKey, session);
-        StackManager.Instance.SpawnUIScreen("RemoveAds");
+        this.Open("RemoveAds");
     }
 
     /// <summary>Once in a session at the most, and never in the first. A rule that can't be read offers nothing.</summary>

@@ -17,7 +17,7 @@ public static class VideoOffer
     {
         if (!IsReady)
         {
-            StackManager.Instance.SpawnUIScreen(NativeConnectivity.IsInternetAvailable() ? "NotVideoAvaliable" : "NoInternetAvaliable");
+            if (asker.IsOnline()) asker.Open("NotVideoAvaliable");
             return false;
         }
         RewardedAdListener.Instance.Show(placement, isEarned =>

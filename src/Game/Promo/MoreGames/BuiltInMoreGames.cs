@@ -38,7 +38,7 @@ public abstract class BuiltInMoreGames<T>(string offlineNotice) : MoreGamesVaria
 
     void BannerClickHelper(string id)
     {
-        if (!StoreLink.IsReachable(offlineNotice)) return;
+        if (!this.IsOnline(offlineNotice)) return;
         if (BuiltIn(id) is null) Promotion.RedirectToStore(id);
         else Promotion.RedirectToStore_Offlie(id);
     }

@@ -34,6 +34,6 @@ public abstract class MoreGamesVariant<T> : MoreGamesScreen where T : MoreGamesV
 
     void BannerClickHelper()
     {
-        if (StoreLink.IsReachable()) Promotion.RedirectToStore(Tab.LastGame);
+        if (this.IsOnline(StoreLink.NoConnection)) Promotion.RedirectToStore(Tab.LastGame);
     }
 }

@@ -24,6 +24,6 @@ public abstract class PromoSurface(string question) : Component
 
     void Ask(string id)
     {
-        if (StoreLink.IsReachable()) this.Open(question)?.Get<RedirectToStorePopup>()!.GameId = id;
+        if (this.IsOnline(StoreLink.NoConnection)) this.Open(question)?.Get<RedirectToStorePopup>()!.GameId = id;
     }
 }

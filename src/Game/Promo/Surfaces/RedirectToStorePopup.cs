@@ -38,7 +38,7 @@ public sealed class RedirectToStorePopup : Component
         CancelAll();
         After(.3f, () =>
         {
-            if (StackManager.Instance.PeekScreen() == Node) action();
+            if (this.IsOnTop()) action();
         });
     }
 }

@@ -38,7 +38,7 @@ public sealed class StartupOfferController : Singleton<StartupOfferController>
             if (isFromEpisodeScreen) doShowOnEpisodeScreen = false;
             else doShowOnShopScreen = false;
             UpdateOfferShowCount();
-            StackManager.Instance.SpawnUIScreen("StartupScreen");
+            this.Open("StartupScreen");
         });
     }
 

@@ -48,8 +48,7 @@ public sealed class StartupScreen : Component
 
     void Buy(Node button)
     {
-        if (!UserProfile.Instance.isInternetAvailable()) this.Open("Connection-Lost");
-        else if (button.Get<StoreSKU>() is { } product) InAppDataManager.instance.PurchaseProduct(product.sku);
+        if (this.IsOnline("Connection-Lost") && button.Get<StoreSKU>() is { } product) InAppDataManager.instance.PurchaseProduct(product.sku);
     }
 
     void OnPurchaseCompletedEvent(string productId, bool success)

@@ -26,7 +26,7 @@ public sealed class S_ThankYou : Component
     /// <summary>Without it, no bundle is shown.</summary>
     public bool isFromSale { get; set; }
 
-    public static bool IsOpen => StackManager.Instance.GameWindowStack.Any(screen => screen.Get<S_ThankYou>() is not null);
+    public static bool IsOpen => StackManager.Instance.Find<S_ThankYou>() is not null;
 
     public static Node Layout()
     {

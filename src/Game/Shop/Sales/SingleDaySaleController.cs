@@ -61,7 +61,7 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
         if (!isSingleDaySaleAvailable || !HasEnoughLevels) return;
         if (autoSpawn && !TakeAutomaticTurn()) return;
         InputController.Instance.DisableInputForDelay(1);
-        StackManager.Instance.SpawnUIScreen($"{runnungSale}_SaleScreenPortrait");
+        this.Open($"{runnungSale}_SaleScreenPortrait");
     }
 
     /// <param name="IDToReturn">1 to 7, or 0 for the one that suits the player.</param>
