@@ -19,6 +19,7 @@ public sealed class WatchMoreVideos : Component
         sheet.AddVideoButton("btnVideo", 32, 308, 480, 104, Tone.Gold, new("txtWatch", 44), offer.OnWatchVideoButtonPressed);
         sheet.AddButton("btnOk", 32, 428, 480, 72, Tone.Dusk, "txtOk", 30, offer.OnOkButtonPressed);
         offer.purse = GainPurse.Add(body, IconKind.Coin, expected: 0);
+        offer.purse.CoinSound = Clips.CoinCollect;
         return screen;
     }
 

@@ -13,6 +13,9 @@ public sealed class GainPurse : Component
     public required Label Count { get; init; }
     public required setCoinAnimTarget coinAnim { get; init; }
 
+    /// <summary>Of coins that arrive. Keys have their own.</summary>
+    public Clip CoinSound { get; set; } = Clips.CoinCollectSound;
+
     int Total => Kind == IconKind.Key ? UserProfile.Instance.GetTotalKey() : UserProfile.Instance.GetTotalCoin();
 
     /// <summary>In the upper left corner.</summary>
@@ -32,7 +35,7 @@ public sealed class GainPurse : Component
         var before = Total - underWay;
         underWay -= gain;
         var pieces = Math.Min(gain, MostPieces);
-        UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : Clips.CoinCollectSound, .5f);
+        UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : CoinSound, .5f);
         coinAnim.Send(new Icon(Kind, 56), from, pieces, arrived => Show(before + gain * arrived / pieces));
     }
 

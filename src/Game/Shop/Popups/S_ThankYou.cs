@@ -151,6 +151,7 @@ public sealed class S_ThankYou : Component
     IEnumerator<Wait> Reveal(IconKind kind, int amount)
     {
         var purse = GainPurse.Add(Popup.Body, kind, amount);
+        purse.CoinSound = Clips.CoinCollect;
         rewardRoot.Scale = Vector2.Zero;
         yield return Wait.Seconds(.3f);
         rewardRoot.Parent!.AddSpray(Spray.Sparkle, 40, 20, FieldWidth - 80, FieldHeight - 40);
