@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>The first question. Only who likes the game is asked for stars; who leaves without an answer hasn't given one.</summary>

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>The gift that levels have filled. It was credited with the win that filled it; the video brings its coins once more.</summary>

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>The ad network's own question, which in some regions comes on top of the game's privacy popup.</summary>

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>Asks the player to wait for the cloud. It has no button, so it never waits for more than a quarter of a minute.</summary>

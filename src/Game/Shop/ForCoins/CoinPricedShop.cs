@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>A shop that sells for coins. Who has too few is handed over to the coin shop, and comes back here from it.</summary>
