@@ -25,7 +25,7 @@ public class OfferTests
         var due = Owned(GameDataType.CharRevealPower) + OfferedCount() * (allowance + 2);
         foreach (var popup in chain.Split(' '))
         {
-            game.Wait(1.5);
+            game.Wait(3.5);
             Assert.Equal(popup, Top);
             game.Tap("btnVideo");
             game.WatchVideo();

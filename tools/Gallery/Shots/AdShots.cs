@@ -119,7 +119,7 @@ static class AdShots
         {
             session.Tap("btnVideo");
             session.WatchVideo();
-            session.Wait(2);
+            session.Wait(3.5);
         }
     }
 

@@ -6,8 +6,8 @@ namespace Gridlume;
 /// <param name="isLast">No popup follows its video.</param>
 public abstract class FurtherPowerOffer(OfferedPower power, bool isLast) : PowerVideoOffer(power)
 {
-    /// <summary>The next video is loaded by then.</summary>
-    const float UntilButtons = 1.1f;
+    /// <summary>The reward is celebrated for so long, and nothing can be pressed. The next video is loaded by then.</summary>
+    const float UntilButtons = 3;
 
     Node picture = null!, buttons = null!;
 
@@ -47,9 +47,15 @@ public abstract class FurtherPowerOffer(OfferedPower power, bool isLast) : Power
         using var hold = InputController.Hold(this);
         Node.FindBelow("Beams")!.BeamOut();
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.rewardAnimationSound, .2f);
+        Sparkle();
+        After(UntilButtons / 2, Sparkle);
+        yield return Wait.Until(buttons.Appear(UntilButtons - .2f));
+    }
+
+    void Sparkle()
+    {
         picture.Hop(14, delay: .3f);
         Node.FindBelow("Power")!.AddSpray(Spray.Sparkle, 100, 16, 280, 120);
-        yield return Wait.Until(buttons.Appear(UntilButtons - .2f));
     }
 }
 

@@ -33,7 +33,7 @@ public sealed class WatchMoreVideos : Component
     {
         UserProfile.Instance.UpdateTotalCoin(Constants.WatchVideoCoins, CoinType.freeCoins);
         Analytics.LogWatchVideoOtherLocationEvent("free_coins_purchaseScreen");
-        InputController.Instance.DisableInputForDelay(1);
+        InputController.Instance.DisableInputForDelay(2);
         purse.CollectMore(coins, Constants.WatchVideoCoins);
     }
 }
