@@ -120,7 +120,7 @@ public sealed class CSVManager
     public void ThemeViseChangesForCategory(string season)
     {
         var preferences = Run.Current.Preferences;
-        var session = preferences.GetInt("currentSessionCount");
+        var session = Career.Sessions;
         if (Find(season.Split('_')[0]) is not { IsCategoryInUse: true } theme || preferences.GetInt("theme_saved_session") + 1 >= session)
             return;
         preferences.SetInt("theme_saved_session", session);

@@ -95,7 +95,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     void HelpOfEnableInGameGift()
     {
         // A gift clock that isn't shown has no help to wait for.
-        var awaitsGiftHelp = Lesson.Gift.IsDue && mode.Node.GetBelow<InGameGIftAnim>() is not null && Run.Preferences.GetInt("GiftLevel") > Constants.GiftCapLevelNo;
+        var awaitsGiftHelp = Lesson.Gift.IsDue && mode.Node.GetBelow<InGameGIftAnim>() is not null && ModeGift.HaveBegun;
         if (Lesson.Drag.IsDue) AfterAGlance(Helps.enableGamePlayDragHelp);
         else if (!awaitsGiftHelp) GamePlayHelpFlow();
     }
@@ -125,7 +125,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     /// <summary>One that was begun is taken up again at any number of won levels.</summary>
     void AskFrom(int wonLevels, Lesson lesson, Action ask)
     {
-        if (lesson.WasOffered || Run.Preferences.GetInt("TotalCompletedLevels") >= wonLevels) AfterAGlance(ask);
+        if (lesson.WasOffered || Career.LevelsWon >= wonLevels) AfterAGlance(ask);
     }
 
     /// <summary>What opens the twist's card, and the lesson with which all of it has been taught.</summary>

@@ -3,14 +3,11 @@ namespace Gridlume;
 /// <summary>The break after a level, won or lost.</summary>
 static class LevelBreak
 {
-    const string LevelEnds = "TotalCompletedLevelsForReview";
-
     /// <summary>An ad may come now. Its rules go by the levels before this one, which counts towards the next ad and the next review.</summary>
     public static void Begin()
     {
         InterstitalAdListener.OfferAtLevelEnd();
-        var stored = Run.Current.Preferences;
-        stored.SetInt(LevelEnds, stored.GetInt(LevelEnds) + 1);
+        Run.Current.Preferences.Increment(Career.LevelEndsKey);
         AdsManager.Instance.IncreaseAttemptCount();
     }
 }

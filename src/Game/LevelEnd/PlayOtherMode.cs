@@ -22,8 +22,8 @@ public sealed class PlayOtherMode : Component
         new("Classic", GameMode.Classic_WithTimer, OnClassicButtonPressed),
         new("Casual", GameMode.Casual, OnCasualButtonPressed),
         new("ExtraMode", GameMode.ExtraMode, OnExtraButtonPressed),
-        new("UpWord", GameMode.UpWord_Timer, OnUpwordButtonPressed, "played_upwordmode"),
-        new("RushMode", GameMode.RushMode, OnRushModeButtonPressed, "played_rushmode"),
+        new("UpWord", GameMode.UpWord_Timer, OnUpwordButtonPressed, RisingMode.Played),
+        new("RushMode", GameMode.RushMode, OnRushModeButtonPressed, RushMode.Played),
         new("Multiplayer", GameMode.Multiplayer, OnMultiplayerButtonPressed),
         new("DailyPuzzle", GameMode.DailyPuzzle, OnDailyChallengeButtonPressed, "DpImgNotification"),
     ];

@@ -7,8 +7,10 @@ namespace Gridlume;
 /// <summary>The one way into a match, for every button that offers one.</summary>
 public static class MatchEntry
 {
+    public const string OfferedKey = "is_multiplayer_enabled_New";
+
     /// <summary>The makers can switch matches off from afar.</summary>
-    public static bool IsOffered => Run.Current.Preferences.GetInt("is_multiplayer_enabled_New", 1) == 1;
+    public static bool IsOffered => Run.Current.Preferences.GetInt(OfferedKey, 1) == 1;
 
     /// <summary>Leaves whatever is open for the search, if the player can pay the bet.</summary>
     public static void Open()

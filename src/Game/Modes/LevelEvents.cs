@@ -46,10 +46,10 @@ public static class LevelEvents
     /// <summary>Which level of their life the player began this session with.</summary>
     static void NoteSession()
     {
-        var session = Stored.GetInt("currentSessionCount");
+        var session = Career.Sessions;
         if (Stored.GetInt("CurrentSessionLevel") == session)
             return;
-        Stored.SetInt("StartLevelinCurrentSession", Stored.GetInt("TotalCompletedLevels") + 1);
+        Stored.SetInt("StartLevelinCurrentSession", Career.LevelsWon + 1);
         Stored.SetInt("CurrentSessionLevel", session);
     }
 

@@ -3,8 +3,22 @@ namespace Gridlume;
 /// <summary>When the player may be asked for a review. Adverts are held back for that moment.</summary>
 static class StoreReview
 {
+    /// <summary>The preference that holds the session in which the store last asked for a review.</summary>
+    public const string AskedInKey = "NativeFlowLaunchedSession";
+
     const string EnabledKey = "NativeReview_Enabled";
     const string StopAdsKey = "StopAdsForReviewFlow";
+
+    public static bool IsWanted => Run.Current.Preferences.GetInt(EnabledKey, 1) == 1;
+
+    public static void LetAdsGoOn() => Run.Current.Preferences.SetInt(StopAdsKey, 0);
+
+    /// <summary>The store has asked in this session.</summary>
+    public static void NoteAsked()
+    {
+        Run.Current.Preferences.SetInt(AskedInKey, Career.Sessions);
+        Run.Current.Preferences.SetInt(EnabledKey, 0);
+    }
 
     /// <param name="isOffered">Reviews are offered at all.</param>
     public static void Decide(bool isOffered)
@@ -16,9 +30,9 @@ static class StoreReview
             preferences.SetInt(StopAdsKey, 0);
             return;
         }
-        if (preferences.GetInt("NativeFlowLaunchedSession") is > 0 and var askedIn)
+        if (preferences.GetInt(AskedInKey) is > 0 and var askedIn)
         {
-            var isLongAgo = askedIn + RemoteConfig.instance.nativereview_google_sessioncount < preferences.GetInt("currentSessionCount");
+            var isLongAgo = askedIn + RemoteConfig.instance.nativereview_google_sessioncount < Career.Sessions;
             preferences.SetInt(EnabledKey, isLongAgo ? 1 : 0);
             return;
         }
@@ -40,7 +54,7 @@ static class StoreReview
                 DifficultyType.Medium => 5,
                 _ => 4,
             },
-            GameMode.Casual => Run.Current.Preferences.GetInt("CasualLastUnlockedLevel", 1) == 5,
+            GameMode.Casual => Run.Current.Preferences.GetInt(CasualMode.Unlocked, 1) == 5,
             _ => false,
         };
     }

@@ -38,7 +38,7 @@ public sealed partial class UserDataManager
     {
         _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories, Goals);
         if (Run.Current.Preferences.GetInt("SetWOTGiftHelp", -1) >= 0)
-            Run.Current.Preferences.SetInt("GiftLevel", Constants.GiftCapLevelNo + 1);
+            Run.Current.Preferences.SetInt(ModeGift.LevelKey, Constants.GiftCapLevelNo + 1);
     }
 
     /// <summary>Reads the categories again.</summary>

@@ -183,7 +183,7 @@ public sealed partial class UserProfile
 
     public void CheckSaleForAlt()
     {
-        if (Run.Preferences.GetInt("GDPRPopup") == 1) SingleDaySaleController.Instance.CheckforSingleDaySale(isFromLevelComplete: false);
+        if (GDPRController.IsPopupAccepted) SingleDaySaleController.Instance.CheckforSingleDaySale(isFromLevelComplete: false);
     }
 
     /// <summary>A title of the downloaded sale, by its key; empty if there is none.</summary>
@@ -217,7 +217,7 @@ public sealed partial class UserProfile
     public void OnRateus()
     {
         Run.Platform.OpenAddress(RateUsURL);
-        Run.Preferences.SetInt("RateUsDone", 1);
+        Run.Preferences.SetInt(RateUs_Manage.RatedKey, 1);
     }
 
     /// <summary>A video has ended; for two more seconds screens know that it was one that interrupted them.</summary>

@@ -5,16 +5,22 @@ namespace Gridlume;
 /// <summary>Whether the player may be asked to rate the game, what they have answered so far, and the popups that ask.</summary>
 public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 {
-    const string SessionKey = "currentSessionCount";
+    public const string RatedKey = "RateUsDone";
+
     const string Dislikes = "UserDislikeGame", DislikedIn = "UserDislikeGameSessionCount";
     const string Postponements = "PressedAskLater", PostponedIn = "AskLaterSessionCount";
     const string Refusals = "PressedNoThanks";
 
     static readonly IReadOnlyList<string> Forgettable =
     [
-        "RateUsDone", "DoShowRateUs", "UserLikeGame", "UserLikeGame_Asked", "FeedBackGiven", Dislikes, SessionKey, DislikedIn,
+        RatedKey, "DoShowRateUs", "UserLikeGame", "UserLikeGame_Asked", "FeedBackGiven", Dislikes, Career.SessionsKey, DislikedIn,
         "UserlikeGameSessionCount", "RateUsIgnore", "StarPopUp", "StarPopUpFirstTime", "RateUsStarCount",
     ];
+
+    public static bool HasRated => Stored.GetInt(RatedKey) == 1;
+
+    /// <summary>A reward has a button that leads to the store only for those who gave four stars or five, and weren't asked twice in vain.</summary>
+    public static bool MayShowButton => StorePage.Exists && !HasRated && Stored.GetInt("RateUsStarCount") > 3 && Stored.GetInt("RateUsIgnore") <= 1;
 
     /// <summary>The stars were offered; they aren't again until the next start.</summary>
     public bool isRateUsAskedInSession { get; private set; }
@@ -27,11 +33,10 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 
     static RemoteConfig Config => RemoteConfig.instance;
     static bool IsLevelCompleteOnTop => StackManager.Instance.PeekScreenName() == "LevelComplete";
-    Preferences Stored => Run.Preferences;
-    int Session => Stored.GetInt(SessionKey);
+    static Preferences Stored => Run.Current.Preferences;
     bool Likes => Stored.GetInt("UserLikeGame") != 0;
 
-    bool IsOverForGood => isRateUsAskedInSession || Stored.GetInt("FeedBackGiven") == 1 || Stored.GetInt("RateUsDone") == 1
+    bool IsOverForGood => isRateUsAskedInSession || Stored.GetInt("FeedBackGiven") == 1 || HasRated
         || Stored.GetInt(Dislikes) >= Config.rateus_disable_forever_after_dislike
         || Stored.GetInt(Postponements) >= Config.rateus_disable_forever_after_asklater
         || Stored.GetInt(Refusals) >= Config.rateus_disable_forever_after_notnow;
@@ -41,8 +46,8 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     {
         if (!StorePage.Exists) return false;
         if (Config.nativereview_google_enabled != 1) return MayAskWithOwnPopups();
-        var reviewedIn = Stored.GetInt("NativeFlowLaunchedSession");
-        return reviewedIn < 1 || Session > reviewedIn + Config.nativereview_google_sessioncount;
+        var reviewedIn = Stored.GetInt(StoreReview.AskedInKey);
+        return reviewedIn < 1 || Career.Sessions > reviewedIn + Config.nativereview_google_sessioncount;
     }
 
     /// <param name="Obj">The screen that the popup belongs to, if it has to wait for its turn.</param>
@@ -67,7 +72,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 
     public void OnRateUsResult(bool status)
     {
-        if (status) Stored.SetInt("RateUsDone", 1);
+        if (status) Stored.SetInt(RatedKey, 1);
     }
 
     public void OnFeedBackResult(bool status)
@@ -82,7 +87,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
         {
             hasPressedAskLater = false;
             Stored.Increment(Postponements);
-            Stored.SetInt(PostponedIn, Session);
+            Stored.SetInt(PostponedIn, Career.Sessions);
             return;
         }
         Stored.SetInt("UserLikeGame_Asked", 1);
@@ -92,7 +97,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
             return;
         }
         Stored.Increment(Dislikes);
-        Stored.SetInt(DislikedIn, Session);
+        Stored.SetInt(DislikedIn, Career.Sessions);
     }
 
     /// <summary>The player was asked for a rating, and gave none.</summary>
@@ -108,17 +113,17 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     bool MayAskWithOwnPopups()
     {
         var kindsOfNo = ((string[])[Dislikes, Postponements, Refusals]).Count(key => Stored.GetInt(key) > 0);
-        if (Session < 2 || Config.rateus_popup_eneble == 0 || kindsOfNo >= 2) return false;
+        if (Career.Sessions < 2 || Config.rateus_popup_eneble == 0 || kindsOfNo >= 2) return false;
         if (IsOverForGood)
         {
-            if (!Stored.Has("RateusDisabledSession")) Stored.SetInt("RateusDisabledSession", Session);
+            if (!Stored.Has("RateusDisabledSession")) Stored.SetInt("RateusDisabledSession", Career.Sessions);
             return false;
         }
         if (Stored.GetInt(Postponements) > 0) return SessionsSince(PostponedIn) >= Config.rateus_disable_session_after_asklater;
         return Stored.GetInt(Dislikes) <= 0 || SessionsSince(DislikedIn) >= Config.rateus_disable_session_after_dislike;
     }
 
-    int SessionsSince(string key) => Session - Stored.GetInt(key, Session);
+    int SessionsSince(string key) => Career.Sessions - Stored.GetInt(key, Career.Sessions);
 
     /// <summary>After a won level it takes its turn among the other popups.</summary>
     static void Show(string popup, Node? owner)

@@ -11,7 +11,7 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     static Preferences Stored => Run.Current.Preferences;
 
     /// <summary>The place of the level that is played among all that were won.</summary>
-    static int Level => Stored.GetInt("TotalCompletedLevelsForReview") + 1;
+    static int Level => Career.LevelEnds + 1;
 
     public static ReviewReward Current =>
         Level == Config.second_review_lv_no ? new("isSecondRewardClaimed", Config.second_review_reward) : new("isFirstRewardClaimed", Config.first_review_reward);

@@ -41,7 +41,7 @@ public sealed class starforgame : Component
 
     protected override void OnDisable()
     {
-        var session = Stored.GetInt("currentSessionCount");
+        var session = Career.Sessions;
         if (Stars.Value == StarForRateUs.Count)
         {
             Stored.SetInt("UserLikeGame", 1);

@@ -87,10 +87,10 @@ public sealed class SessionManager : Singleton<SessionManager>
             last = closed - opened;
             if (closed.Date != now.Date) stored.Delete(DayKey(closed));
         }
-        var total = stored.GetInt("currentSessionCount") + 1;
+        var total = Career.Sessions + 1;
         var today = stored.GetInt(DayKey(now)) + 1;
         Write(Opened, now);
-        stored.SetInt("currentSessionCount", total);
+        stored.SetInt(Career.SessionsKey, total);
         stored.SetInt(DayKey(now), today);
         stored.SetInt("StartLevelinCurrentSession", 0);
         stored.SetInt("WatchVideoPerSession_C", 0);

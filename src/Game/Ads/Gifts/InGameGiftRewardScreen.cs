@@ -33,14 +33,12 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
         var round = RemoteConfig.instance.rateus_show_giftreward_count;
         var gifts = stored.GetInt(GiftsSinceRating) + 1;
         stored.SetInt(GiftsSinceRating, gifts > round ? 1 : gifts);
-        var mayRate = stored.GetInt("RateUsStarCount") > 3 && stored.GetInt("RateUsDone") == 0 && stored.GetInt("RateUsIgnore") <= 1;
-        RateUsBtn.Active = mayRate && StorePage.Exists && stored.GetInt(GiftsSinceRating) != round;
+        RateUsBtn.Active = RateUs_Manage.MayShowButton && stored.GetInt(GiftsSinceRating) != round;
     }
 
     void PrepareReview()
     {
-        var isWanted = RateUs_Manage.Instance.IsRateUSFlowEnabled() && Run.Preferences.GetInt("NativeReview_Enabled", 1) == 1;
-        if (isWanted) NativeReview_Manager.Instance.RequestReviewFlow();
+        if (RateUs_Manage.Instance.IsRateUSFlowEnabled() && StoreReview.IsWanted) NativeReview_Manager.Instance.RequestReviewFlow();
     }
 
     void CallRateUs()
@@ -48,6 +46,6 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
         var review = NativeReview_Manager.Instance;
         if (!IsTimedClassic || !this.IsOnTop() || !RateUs_Manage.Instance.IsRateUSFlowEnabled() || !review.isRequestSuccess) return;
         review.LaunchReviewFlow();
-        Run.Preferences.SetInt("StopAdsForReviewFlow", 0);
+        StoreReview.LetAdsGoOn();
     }
 }

@@ -14,13 +14,11 @@ public sealed partial class GoogleAdMobController
     public bool AdsBlockerDetected { get; private set; }
 
     /// <summary>A paying player is rid of the banner.</summary>
-    public bool IsBannerDue => !IsremoveAdsDone() && !HasPaid && CompletedLevels >= RemoteConfig.instance.banner_ads_cap_level;
+    public bool IsBannerDue => !IsremoveAdsDone() && !HasPaid && Career.LevelsWon >= RemoteConfig.instance.banner_ads_cap_level;
 
     bool MayRequest => IsInitialized && !AdsBlockerDetected && isInternetAvailable();
 
-    bool HasLevelsForInterstitials => CompletedLevels >= RemoteConfig.instance.inter_ads_cap_level;
-
-    int CompletedLevels => Run.Preferences.GetInt("TotalCompletedLevels");
+    bool HasLevelsForInterstitials => Career.LevelsWon >= RemoteConfig.instance.inter_ads_cap_level;
 
     static bool HasPaid => UserProfile.Instance.GetTotalInApps() > 0;
 

@@ -85,7 +85,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     public bool isInternetAvailable() => NativeConnectivity.IsInternetAvailable();
 
-    public bool IsremoveAdsDone() => Run.Preferences.GetInt("removeAds") != 0;
+    public bool IsremoveAdsDone() => Run.Preferences.GetInt(Selling.AdsRemovedKey) != 0;
 
     protected override void OnEnable() => Run.Paused += OnPaused;
 

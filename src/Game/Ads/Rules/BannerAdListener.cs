@@ -65,7 +65,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
 
     public void callRemoveAds()
     {
-        Run.Preferences.SetInt("removeAds", 1);
+        Run.Preferences.SetInt(Selling.AdsRemovedKey, 1);
         DisableBannerAdsOnPurchase();
         MainScreen.instance?.disableRemoveAdBtn();
     }

@@ -44,9 +44,9 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
     public LevelRule DoShowAd()
     {
         var config = RemoteConfig.instance;
-        if (Run.Preferences.GetInt("TotalCompletedLevels") < config.inter_ads_cap_level) return LevelRule.None;
+        if (Career.LevelsWon < config.inter_ads_cap_level) return LevelRule.None;
 
-        var levelEnds = Run.Preferences.GetInt("TotalCompletedLevelsForReview");
+        var levelEnds = Career.LevelEnds;
         var rule = LevelRule.None;
         if (levelEnds > config.first_review_lv_no)
         {
@@ -113,7 +113,7 @@ public sealed class InterstitalAdListener : AdListener<InterstitalAdListener>
     bool IsBeforeSecondReview(int levelEnds)
     {
         var config = RemoteConfig.instance;
-        var sessionsSinceReview = Run.Preferences.GetInt("currentSessionCount") - Run.Preferences.GetInt("NativeFlowLaunchedSession");
+        var sessionsSinceReview = Career.Sessions - Run.Preferences.GetInt(StoreReview.AskedInKey);
         var levelsToGo = config.second_review_lv_no - levelEnds;
         return sessionsSinceReview >= config.second_review_session_count && levelsToGo >= 0 && levelsToGo <= config.lv_to_stop_ads_before_review;
     }

@@ -32,7 +32,7 @@ public static class ErrorRow
             new("UserType", profile.GetTotalInApps() >= 1 ? "Paying" : "NonPaying"),
             new("CurrencyCode", IpAddressManager.Instance.GetCountryCodeOrCurrancyCode()),
             new("CurrentLanguage", LocaleManager.Instance.currentLocale.languageLocale),
-            new("CurrentSession", Stored.GetInt("currentSessionCount")),
+            new("CurrentSession", Career.Sessions),
             new("CurrentSessionTime", SessionManager.Instance.GetCurrentSessionLengthString()),
             new("StartLevelinCurrentSession", Stored.GetInt("StartLevelinCurrentSession")),
             new("Accessible", "false"),
@@ -66,13 +66,13 @@ public static class ErrorRow
         var (profile, mode) = (UserProfile.Instance, UserProfile.CurrentGameMode);
         var isExtra = mode is GameMode.ExtraMode or GameMode.RushMode;
         yield return new("CurrentGameMode", $"{mode}");
-        yield return new("TotalCompletedLevels", $"{Stored.GetInt("TotalCompletedLevels")}");
+        yield return new("TotalCompletedLevels", $"{Career.LevelsWon}");
         yield return new("Category", UserProfile.category);
         if (mode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer) yield return new("Mode", $"{UserProfile.mode}");
         if (isExtra) yield return new("CurrentSpecialMode", UserProfile.CurrentSpecialMode);
         if (GamePlayData.instance is null) yield break;
 
-        var extrasWon = Stored.GetInt("ExtraModeCompleteLevels");
+        var extrasWon = Career.ExtraLevelsWon;
         var isPlaying = StackManager.Instance.PeekScreenName() == "GamePlay";
         yield return new("CurrentLevel", !isExtra ? UserProfile.CurrentLevel : isPlaying ? extrasWon + 1 : Math.Max(1, extrasWon));
         yield return new("CurrentGridSize", profile.CurrentGridSize);

@@ -7,14 +7,14 @@ public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Acti
 {
     const int Endless = 1_000_000;
 
-    public static readonly ModeLevel Casual = new("CasualLastUnlockedLevel", UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level);
-    public static readonly ModeLevel Rush = new("RushLastUnlockedLevel", UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level);
-    public static readonly ModeLevel Rising = new("UpwordTimerLastUnlockedLevel", UserProfile.TotalUpWardTimerLevels + 1, RememberRising);
+    public static readonly ModeLevel Casual = new(CasualMode.Unlocked, UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level);
+    public static readonly ModeLevel Rush = new(RushMode.Unlocked, UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level);
+    public static readonly ModeLevel Rising = new(TimedRising.Unlocked, UserProfile.TotalUpWardTimerLevels + 1, RememberRising);
     public static readonly ModeLevel UntimedRising = new("UpWordNoTimerCompleteLevelNo", Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level);
 
     // These two count won levels, of the extra modes and of all.
-    public static readonly ModeLevel Extra = new("ExtraModeCompleteLevels") { First = 0 };
-    public static readonly ModeLevel Total = new("TotalCompletedLevels") { First = 0 };
+    public static readonly ModeLevel Extra = new(Career.ExtraLevelsWonKey) { First = 0 };
+    public static readonly ModeLevel Total = new(Career.LevelsWonKey) { First = 0 };
 
     public int Value => Run.Current.Preferences.GetInt(Key, First);
 
@@ -36,6 +36,6 @@ public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Acti
     static void RememberRising(int level)
     {
         UserProfile.LastUnlockLevelUpWord_Timer = level;
-        if (level > 1) Run.Current.Preferences.SetInt("played_upwordmode", 1);
+        if (level > 1) Run.Current.Preferences.SetInt(RisingMode.Played, 1);
     }
 }

@@ -90,7 +90,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     /// <summary>The music of a level: two tracks in turn by session, and one for matches.</summary>
     public void StartGameplayBGMusic()
     {
-        var odd = Run.Preferences.GetInt("currentSessionCount", 1) % 2 == 1;
+        var odd = Run.Preferences.GetInt(Career.SessionsKey, 1) % 2 == 1;
         var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer : odd ? Clips.GamePlayBGMusic1 : Clips.GamePlayBGMusic2;
         coming?.Stop();
         coming = Start(PlayBGMusic(track));

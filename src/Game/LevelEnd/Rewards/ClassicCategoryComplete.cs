@@ -37,8 +37,8 @@ public sealed class ClassicCategoryComplete : ClassicFinish
     {
         base.OnEnable();
         // The question takes the place of sharing, but only those who like the game are asked it.
-        var isDue = Stored.GetInt("RateUsDone") == 0 && Stored.Has("CatCompRateUsAsked");
+        var isDue = !RateUs_Manage.HasRated && Stored.Has("CatCompRateUsAsked");
         shareBtn.Active = !isDue;
-        RateUsBtn.Active = isDue && StorePage.Exists && Stored.GetInt("RateUsIgnore") <= 1 && Stored.GetInt("RateUsStarCount") > 3;
+        RateUsBtn.Active = isDue && RateUs_Manage.MayShowButton;
     }
 }

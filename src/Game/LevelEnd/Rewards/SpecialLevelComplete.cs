@@ -59,7 +59,7 @@ public sealed class SpecialLevelComplete : RewardScreen
 
     void CheckConditionsForRateupPopUp()
     {
-        if (!RateUs_Manage.Instance.IsRateUSFlowEnabled() || Stored.GetInt("NativeReview_Enabled", 1) != 1) return;
+        if (!RateUs_Manage.Instance.IsRateUSFlowEnabled() || !StoreReview.IsWanted) return;
         NativeReview_Manager.Instance.RequestReviewFlow();
         shouldCallNativeReview = NativeReview_Manager.Instance.isRequestSuccess;
     }
@@ -68,6 +68,6 @@ public sealed class SpecialLevelComplete : RewardScreen
     {
         if (!this.IsOnTop() || !RateUs_Manage.Instance.IsRateUSFlowEnabled()) return;
         NativeReview_Manager.Instance.LaunchReviewFlow();
-        Stored.SetInt("StopAdsForReviewFlow", 0);
+        StoreReview.LetAdsGoOn();
     }
 }

@@ -14,7 +14,7 @@ public sealed record GiftProgress(int From, int To, IReadOnlyList<RewardData> Co
     {
         var before = bar.Amount;
         // The level has been counted already.
-        if (Run.Current.Preferences.GetInt("GiftLevel") - 1 <= Constants.GiftCapLevelNo) return new(before, before, []) { IsLocked = true };
+        if (Run.Current.Preferences.GetInt(ModeGift.LevelKey) - 1 <= Constants.GiftCapLevelNo) return new(before, before, []) { IsLocked = true };
         if (added > 0) bar.Add(added);
         var after = Math.Min(100, before + added);
         return new(before, after, after == 100 ? UserProfile.Instance.GetRewardDataFromString(Prize) : []);

@@ -60,7 +60,7 @@ public sealed partial class LevelComplete
     {
         get
         {
-            var won = Run.Current.Preferences.GetInt("TotalCompletedLevels");
+            var won = Career.LevelsWon;
             return IsClassic && !HugeGiftRewardsScreen.IsMultiGiftDue && (won is 3 or 15 || won > 15 && UserProfile.Instance.DoShowOtherModesBanner);
         }
     }
@@ -80,7 +80,7 @@ public sealed partial class LevelComplete
                 return texts.GetFormattedTextFromID("txt_completeCategory", new TextFormation("###", finished));
             }
             var level = UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode
-                ? Run.Current.Preferences.GetInt("ExtraModeCompleteLevels")
+                ? Career.ExtraLevelsWon
                 : won?.Level ?? UserProfile.CurrentLevel;
             return LevelName.Of(theme, level);
         }

@@ -62,7 +62,7 @@ public sealed partial class LevelComplete : Component
         UserProfile.Instance.DoShowOtherModesBanner &= !OffersOtherModes;
         BeginOffers();
         DD_DataUpdate();
-        if (Run.Preferences.GetInt("TotalCompletedLevels") >= Constants.DynamicSale_MinLevel)
+        if (Career.LevelsWon >= Constants.DynamicSale_MinLevel)
             SingleDaySaleController.Instance.CheckforSingleDaySale(isFromLevelComplete: true);
         Start(Celebrate);
         Start(LaunchNativeRate);

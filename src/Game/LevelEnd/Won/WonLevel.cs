@@ -27,13 +27,13 @@ static class WonLevel
 
     static void CountWin()
     {
-        Count("TotalCompletedLevels");
+        Count(Career.LevelsWonKey);
         Profile.Playedlevelcount();
         if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
-        if (ModeGift.Current is not null) Count("GiftLevel", first: 1);
+        if (ModeGift.Current is not null) Count(ModeGift.LevelKey, first: 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode)
         {
-            Count("ExtraModeCompleteLevels");
+            Count(Career.ExtraLevelsWonKey);
             Achieve(AchievementIds.ExtraAndRushLevelsWon);
         }
         if (UserProfile.CurrentGameMode == GameMode.Casual) Achieve(AchievementIds.CasualLevelsWon);

@@ -8,7 +8,7 @@ public sealed class ManageMainSceneForMultiplayer : Component
 
     protected override void OnEnable()
     {
-        if (TestSettings.instance.IsDevelopmentBuild) Run.Preferences.SetInt("is_multiplayer_enabled_New", 1);
+        if (TestSettings.instance.IsDevelopmentBuild) Run.Preferences.SetInt(MatchEntry.OfferedKey, 1);
         MultiplayerButton.Active = ProfileButton.Active = MatchEntry.IsOffered;
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class EpisodeExtraMode : ModeChooser
 {
     const float UntilLevel = .5f;
 
-    static int RushLevel => Stored.GetInt("RushLastUnlockedLevel", 1);
+    static int RushLevel => Stored.GetInt(RushMode.Unlocked, 1);
 
     /// <param name="card">From 1.</param>
     public void OnPlayButtonPressed(int card)

@@ -12,5 +12,5 @@ public sealed class rushmodeepisode : Component
     }
 
     public void RushEpisodeBittonClick() =>
-        this.Press(() => UserProfile.Instance.LoadRushModeLevel(Run.Preferences.GetInt("RushLastUnlockedLevel", 1), isFromLevelComplete: false), delay: 0);
+        this.Press(() => UserProfile.Instance.LoadRushModeLevel(Run.Preferences.GetInt(RushMode.Unlocked, 1), isFromLevelComplete: false), delay: 0);
 }

@@ -15,7 +15,7 @@ public sealed partial class MainScreen
 
     /// <summary>The card is about to be offered, and goes before anything that is for sale.</summary>
     public bool IsDailyCardDue =>
-        DailyRewardManager.Instance.isDailyRewardAvailable && Stored.GetInt("currentSessionCount") is >= 2 and var session && session != cardShownInSession;
+        DailyRewardManager.Instance.isDailyRewardAvailable && Career.Sessions is >= 2 and var session && session != cardShownInSession;
 
     HugeGiftHandler HugeGiftButton => field ??= Node.GetBelow<HugeGiftHandler>(inactiveToo: true)!;
 
@@ -46,7 +46,7 @@ public sealed partial class MainScreen
     /// <summary>A quick player is gone before the greeting, and gets the card on coming back.</summary>
     void WatchForDailyCard(string screen, bool opened)
     {
-        if (opened && screen == DailyCard) cardShownInSession = Stored.GetInt("currentSessionCount");
+        if (opened && screen == DailyCard) cardShownInSession = Career.Sessions;
         else OfferDailyCardSoon();
     }
 

@@ -7,7 +7,7 @@ public sealed partial class MainScreen
 {
     const string PlayedOtherModes = "PlayedOtherModes";
 
-    static int NextCasualLevel => Stored.GetInt("CasualLastUnlockedLevel", 1);
+    static int NextCasualLevel => Stored.GetInt(CasualMode.Unlocked, 1);
 
     /// <summary>After the last level the first comes again.</summary>
     static int NextRisingLevel => HasWonAllRising ? 1 : Stored.GetInt(TimedRising.Unlocked, 1);
@@ -116,7 +116,7 @@ public sealed partial class MainScreen
 
     static void OnUpWordTimerButton()
     {
-        Stored.SetInt("played_upwordmode", 1);
+        Stored.SetInt(RisingMode.Played, 1);
         Stored.SetInt(PlayedOtherModes, 1);
         UIAudioController.Instance.DisableBGSoundForUI();
         if (HasWonAllRising) Stored.SetInt(TimedRising.Unlocked, 1);

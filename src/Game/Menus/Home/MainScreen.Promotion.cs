@@ -9,7 +9,7 @@ public sealed partial class MainScreen
 
     static bool IsPromotionAllowed => SpotAdController.instance is { IsSpotAdShow: true };
 
-    static bool IsPromotionDue => Stored.GetInt("TotalCompletedLevels") >= RemoteConfig.instance.banner_ads_cap_level;
+    static bool IsPromotionDue => Career.LevelsWon >= RemoteConfig.instance.banner_ads_cap_level;
 
     public void OnSpotAdButtonPressed()
     {

@@ -36,13 +36,13 @@ public sealed partial class MainScreen
     }
 
     void ShowRateButton() =>
-        rateUsButton.Active = StorePage.Exists && Stored.GetInt("RateUsDone") == 0 && Stored.GetInt("TotalCompletedLevels") >= Constants.RateUsBtnCnt;
+        rateUsButton.Active = StorePage.Exists && !RateUs_Manage.HasRated && Career.LevelsWon >= Constants.RateUsBtnCnt;
 
     /// <summary>In some sessions the question is the popup that greets the player.</summary>
     void AskForRatingAtStart()
     {
         var sessions = Stored.GetString("app_lauch_rateus_freq", "3,8").Split(',');
-        if (Stored.GetInt("RateUsDone") == 0 && sessions.Contains($"{Stored.GetInt("currentSessionCount")}")) AskForRating();
+        if (!RateUs_Manage.HasRated && sessions.Contains($"{Career.Sessions}")) AskForRating();
     }
 
     void AskForRating()

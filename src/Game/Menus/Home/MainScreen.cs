@@ -68,8 +68,8 @@ public sealed partial class MainScreen : Component
         BannerAdListener.OnAdBannerShowing += BannerAdsUISet;
         After(1, BannerAdsUISet);
         ShowFace();
-        var hasRemovedAds = Stored.GetInt("removeAds") == 1;
-        (btnRemoveAds.Active, ShopButton.Active) = (!hasRemovedAds, hasRemovedAds);
+        ShopButton.Active = Selling.AreAdsRemoved;
+        btnRemoveAds.Active = !ShopButton.Active;
         Daily_Puzzle_timer();
     }
 
@@ -125,7 +125,7 @@ public sealed partial class MainScreen : Component
         ShowClassicInfo();
         casualText.Fill(NextCasualLevel);
         UpwordsReplayIcon.Active = HasWonAllRising;
-        if (Stored.GetInt("played_upwordmode") != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", NextRisingLevel));
+        if (Stored.GetInt(RisingMode.Played) != 0) UpwordsDescText.setTextWithID("txt_levelNo", new TextFormation("###", NextRisingLevel));
         modesText.Fill(LocaleManager.Instance.currentLocale.languageLocale == "EN" ? 4 : 3);
         MultiplayerBetValue.Value = $"{UserProfile.Instance.multiplayer_betCoinValue}";
     }
@@ -145,7 +145,7 @@ public sealed partial class MainScreen : Component
     {
         hasGreeted = true;
         AskForRatingAtStart();
-        if (Stored.GetInt("currentSessionCount") < 2) return;
+        if (Career.Sessions < 2) return;
         if (IsDailyCardDue) Greet(DailyCard);
         if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt("NewDailyPuzlePopUp") != 0) return;
         if (Greet("NewDailyPuzzle")) Stored.SetInt("NewDailyPuzlePopUp", 1);

@@ -68,8 +68,8 @@ public sealed class MainScreenUiSetter : Component
     {
         for (var i = 0; i < ButtonForScaleAnim.Count; i++)
             if (ButtonForScaleAnim[i].Opacity < 1) ButtonForScaleAnim[i].Appear(i * Apart);
-        if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt("played_rushmode", 1);
-        if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt("played_upwordmode", 1);
+        if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt(RushMode.Played, 1);
+        if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt(RisingMode.Played, 1);
         // 1: the game was closed while the hint showed.
         if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(Hint) is 0 or 1) After(1, HelpIntro);
     }

@@ -81,7 +81,7 @@ public sealed class LoadingScene : Component, IUpdate
         if (stored.GetInt("RemoveAdsStatus") == 1)
         {
             Run.Log.Debug("LOADING RemoveAdsStatus");
-            stored.SetInt("removeAds", 1);
+            stored.SetInt(Selling.AdsRemovedKey, 1);
         }
         stored.Delete("RemoveAdsStatus");
         stored.Delete("QueryIdPrevious");

@@ -11,7 +11,7 @@ public sealed class EpisodeScreenCasual : LevelMap
 
     protected override int Total => UserProfile.TotalCasualLevels;
 
-    protected override string UnlockedKey => "CasualLastUnlockedLevel";
+    protected override string UnlockedKey => CasualMode.Unlocked;
 
     public static Node Layout() => new EpisodeScreenCasual().Layout("txtCasual", top: GiftStrip.Bottom + 4);
 

@@ -9,7 +9,7 @@ public sealed class EpisodeScreenRush : LevelMap
 
     protected override int Total => UserProfile.TotalRushLevels;
 
-    protected override string UnlockedKey => "RushLastUnlockedLevel";
+    protected override string UnlockedKey => RushMode.Unlocked;
 
     public static Node Layout() => new EpisodeScreenRush().Layout("txtRush");
 
@@ -17,7 +17,7 @@ public sealed class EpisodeScreenRush : LevelMap
 
     protected override void OnEnable()
     {
-        Stored.SetInt("played_rushmode", 1);
+        Stored.SetInt(RushMode.Played, 1);
         base.OnEnable();
     }
 }

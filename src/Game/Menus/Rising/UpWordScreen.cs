@@ -26,7 +26,7 @@ public sealed class UpWordScreen : ModeChooser
     protected override void OnEnable()
     {
         base.OnEnable();
-        Stored.SetInt("played_upwordmode", 1);
+        Stored.SetInt(RisingMode.Played, 1);
     }
 
     protected override void OnStart() => After(.5f, NewDailyChallangeCall);

@@ -8,9 +8,6 @@ public sealed class GiftStrip : Component
     public required Bar GiftBar { get; init; }
     public required Label BarVal { get; init; }
 
-    /// <summary>The makers can keep gifts from a player's first levels.</summary>
-    public static bool HaveGiftsBegun => Run.Current.Preferences.GetInt("GiftLevel") > Constants.GiftCapLevelNo;
-
     /// <param name="amount">In percent.</param>
     public static GiftStrip Add(Node body, int amount, Action info)
     {
@@ -29,6 +26,6 @@ public sealed class GiftStrip : Component
     public void SetGiftBar(int amount)
     {
         (GiftBar.Share, BarVal.Value) = (amount / 100f, $"{amount}/100");
-        (Node.Opacity, Node.Touchable) = (HaveGiftsBegun ? 1 : .3f, HaveGiftsBegun);
+        (Node.Opacity, Node.Touchable) = (ModeGift.HaveBegun ? 1 : .3f, ModeGift.HaveBegun);
     }
 }

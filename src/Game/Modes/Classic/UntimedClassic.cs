@@ -11,7 +11,7 @@ public sealed class UntimedClassic : ClassicMode
     Grid? left;
     bool isSaved;
 
-    public override ModeFacts Facts => base.Facts with { Sky = SkyColor.Of(UserProfile.mode), AllowsBanner = Stored.GetInt("TotalCompletedLevels") > 0 };
+    public override ModeFacts Facts => base.Facts with { Sky = SkyColor.Of(UserProfile.mode), AllowsBanner = Career.LevelsWon > 0 };
 
     public override bool HasNext =>
         Store.UntimedCategories.Current is { isCategoryCompleted: false } category && UserProfile.CurrentLevel < category.LevelsOfDifficulty;

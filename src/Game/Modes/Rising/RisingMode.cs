@@ -8,6 +8,9 @@ namespace Gridlume;
 /// </summary>
 public abstract class RisingMode : PuzzleMode, IUpdate
 {
+    /// <summary>The preference that is 1 once the player has tried them, with or without the clock.</summary>
+    public const string Played = "played_upwordmode";
+
     /// <summary>A power helps only with a word that will be there for so many rows more.</summary>
     const float Lasting = 1;
 

@@ -5,6 +5,9 @@ namespace Gridlume;
 /// <summary>A road of levels that are played word by word. Missed words can be rescued as often as the player likes.</summary>
 public sealed class RushMode : WordByWordMode
 {
+    /// <summary>The preference that is 1 once the player has tried it.</summary>
+    public const string Played = "played_rushmode";
+
     /// <summary>The preference that holds the last open level.</summary>
     public const string Unlocked = "RushLastUnlockedLevel";
 

@@ -37,7 +37,7 @@ static class PlayCounters
             return;
         }
         var total = Count(Videos, property: UserProperty.Video_Watcher);
-        var sessions = Get("currentSessionCount");
+        var sessions = Career.Sessions;
         // Three groups by videos in a session.
         if (sessions > 0 && total / sessions is >= 2 and var average)
             Analytics.SetUserProperty(UserProperty.Adwatcher_AVG, average switch { >= 7 => "7", >= 5 => "5", _ => "2" });

@@ -4,6 +4,12 @@ namespace Gridlume;
 /// <param name="Amount">In percent, as it was when this was asked for.</param>
 public sealed record ModeGift(int Amount, Action<float> Add)
 {
+    /// <summary>The preference that counts the levels of modes with a gift, from 1.</summary>
+    public const string LevelKey = "GiftLevel";
+
+    /// <summary>The makers keep gifts from a player's first levels.</summary>
+    public static bool HaveBegun => Run.Current.Preferences.GetInt(LevelKey) > Constants.GiftCapLevelNo;
+
     /// <summary>None in a mode without a gift.</summary>
     public static ModeGift? Current
     {

@@ -43,19 +43,17 @@ public sealed partial class StaticBannerAdsController : Component
 
     static Handle State => Run.Current.State<Handle>();
 
-    bool HasRemovedAds => Run.Preferences.GetInt("removeAds") != 0;
-
     float Aspect => Run.Root.Width / Run.Root.Height;
 
     public void EnableStaticSpotAds()
     {
         MainContent.Active = true;
-        if (!HasRemovedAds) ShowAds(BannerAdType.VerticalBanner, MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.LEFT, default, Vector2.One);
+        if (!Selling.AreAdsRemoved) ShowAds(BannerAdType.VerticalBanner, MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.LEFT, default, Vector2.One);
     }
 
     public void ShowAds(BannerAdType adType, MyVerticalAlignment verticalAlignment, MyHorizontalAlignment horizontalAlignment, Vector2 position, Vector2 scale)
     {
-        if (HasRemovedAds)
+        if (Selling.AreAdsRemoved)
         {
             DisableBannerAd();
             return;

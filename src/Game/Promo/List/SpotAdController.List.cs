@@ -23,8 +23,8 @@ public sealed partial class SpotAdController
     void PassGate()
     {
         var isInterested = IsRegular || Stored.GetInt("MoreGamesOpen") == 1;
-        if (Stored.GetInt("GDPRPopup") != 1 || !isInterested) return;
-        RemoveAds = Stored.GetInt("removeAds") != 0;
+        if (!GDPRController.IsPopupAccepted || !isInterested) return;
+        RemoveAds = Selling.AreAdsRemoved;
         Start(Load);
     }
 

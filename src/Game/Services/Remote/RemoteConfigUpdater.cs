@@ -40,7 +40,7 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             Run.Log.Warning($"The remote value {key} = {fetched[key].GetRawText()} is of no use.");
 
         preferences.SetInt(nameof(values.show_huge_gift_reward_lifetime), values.show_huge_gift_reward_lifetime);
-        preferences.SetInt("is_multiplayer_enabled_New", values.is_multiplayer_enabled ? 1 : 0);
+        preferences.SetInt(MatchEntry.OfferedKey, values.is_multiplayer_enabled ? 1 : 0);
         preferences.SetInt(nameof(values.openads_enable), values.openads_enable);
         preferences.SetString(nameof(values.openads_frequency), values.openads_frequency);
         preferences.SetFloat(nameof(values.openads_extraloading_time), values.openads_extraloading_time);

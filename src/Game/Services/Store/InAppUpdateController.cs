@@ -20,7 +20,6 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
     public bool InProcess { get; private set; }
 
     Preferences Stored => Run.Preferences;
-    int Session => Stored.GetInt("currentSessionCount");
 
     public void InappUpdateFlowProcess()
     {
@@ -47,7 +46,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
         if (InProcess || !StorePage.Exists || !UserProfile.Instance.isInternetAvailable()) return;
         var offeredIn = Stored.GetInt(OfferedInKey);
         if (!DoForceUpdate() && !IsOlder(Launch.Version, Settings.Get("storeVersion"))) NoteTry(offeredIn: 0);
-        else if (isForced || offeredIn == 0 || Session >= offeredIn + RemoteConfig.eap_inappudpate_sessioncount) Start(Offer());
+        else if (isForced || offeredIn == 0 || Career.Sessions >= offeredIn + RemoteConfig.eap_inappudpate_sessioncount) Start(Offer());
     }
 
     /// <summary>The cloud names the oldest version that may still be played.</summary>
@@ -88,7 +87,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
     {
         yield return Wait.Seconds(.2f);
         yield return Wait.Until(() => MainScreen.instance is { IsRunning: true });
-        if (Session <= 1 || shownInThisSession || StackManager.Instance.PeekScreenName() != "MainScreen") yield break;
+        if (Career.Sessions <= 1 || shownInThisSession || StackManager.Instance.PeekScreenName() != "MainScreen") yield break;
         if (DoForceUpdate()) ForceUpdateFlow();
         else StartInAppUpdateFlow(isForced: false);
     }
@@ -98,7 +97,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
         InProcess = true;
         yield return StoreSheet.Show(StoreSheet.Update);
         (InProcess, shownInThisSession) = (false, true);
-        NoteTry(offeredIn: Session);
+        NoteTry(offeredIn: Career.Sessions);
     }
 
     void NoteTry(int offeredIn)

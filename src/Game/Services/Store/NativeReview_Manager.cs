@@ -13,7 +13,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
     public void RequestReviewFlow()
     {
         isPrepared = isRequestSuccess = IsSwitchedOn && StorePage.Exists && UserProfile.Instance.isInternetAvailable();
-        if (!isRequestSuccess) LetAdsGoOn();
+        if (!isRequestSuccess) StoreReview.LetAdsGoOn();
     }
 
     public Routine LaunchReviewFlow() => Start(Launch());
@@ -25,10 +25,7 @@ public sealed class NativeReview_Manager : Singleton<NativeReview_Manager>
         if (!isPrepared) yield break;
         isPrepared = false;
         yield return StoreSheet.Show(StoreSheet.Review);
-        Run.Preferences.SetInt("NativeFlowLaunchedSession", Run.Preferences.GetInt("currentSessionCount"));
-        Run.Preferences.SetInt("NativeReview_Enabled", 0);
-        LetAdsGoOn();
+        StoreReview.NoteAsked();
+        StoreReview.LetAdsGoOn();
     }
-
-    void LetAdsGoOn() => Run.Preferences.SetInt("StopAdsForReviewFlow", 0);
 }

@@ -25,7 +25,7 @@ public sealed class StartupOfferController : Singleton<StartupOfferController>
 
     public void CheckforStartupOffer()
     {
-        var hasPlayed = Run.Preferences.GetInt("TotalCompletedLevels") >= LevelsFirst;
+        var hasPlayed = Career.LevelsWon >= LevelsFirst;
         isStartupOfferAvailable = hasPlayed && UserProfile.Instance.GetTotalInApps() == 0 && !(HasFirst && HasSecond);
         if (isStartupOfferAvailable) doShowOnShopScreen = doShowOnEpisodeScreen = true;
     }

@@ -23,8 +23,7 @@ public sealed partial class SS_Customise
         body.Add<ScaleObjectAnim>();
 
         // Avatars are for matches, and go with them.
-        var hasMatches = screen.Run.Preferences.GetInt("is_multiplayer_enabled_New", 1) != 0;
-        var kinds = ItemKind.All.Where(kind => hasMatches || kind != ItemKind.Avatar).ToArray();
+        var kinds = ItemKind.All.Where(kind => MatchEntry.IsOffered || kind != ItemKind.Avatar).ToArray();
         var pages = body.Add(new Node("Pages") { Clips = true }.Place(0, PagesTop, Stage.Width, Stage.Height - PagesTop));
         ItemShelf[] shelves = [.. kinds.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
         body.AddArea("Veil", 0, PagesTop, Stage.Width, 20).Add(new SkyVeil(sky));

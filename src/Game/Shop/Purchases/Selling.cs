@@ -3,6 +3,8 @@ namespace Gridlume;
 /// <summary>What screens that sell for money have in common.</summary>
 public static class Selling
 {
+    public const string AdsRemovedKey = "removeAds";
+
     /// <summary>From the press on an offer to the store.</summary>
     public const float BuyDelay = .4f;
 

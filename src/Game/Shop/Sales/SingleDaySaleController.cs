@@ -34,7 +34,7 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     /// <summary>0 for a player who had never paid when the sale began.</summary>
     public double HighestInAppAmount { get; private set; }
 
-    static bool HasEnoughLevels => Run.Current.Preferences.GetInt("TotalCompletedLevels") >= Constants.DynamicSale_MinLevel;
+    static bool HasEnoughLevels => Career.LevelsWon >= Constants.DynamicSale_MinLevel;
 
     static SpecialsaleController Loader => SpecialsaleController.Instance;
 
