@@ -16,21 +16,20 @@ static class DailyDays
 
     public static int Check()
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
+        using var folder = new TemporaryFolder();
         List<string> faults = [], themes = [];
         for (var day = 0; day < Days; day++)
         {
             var now = First + day * Apart;
-            using (var session = Start(folder, now))
+            using (var session = Start(folder.Path, now))
             {
                 faults.AddRange(PlayDay(session).Select(fault => $"day {day + 1}: {fault}"));
                 if (themes.LastOrDefault() == DailyPuzzleDay.Theme) faults.Add($"day {day + 1}: the same theme as the day before");
                 themes.Add(DailyPuzzleDay.Theme);
             }
-            using (Start(folder, now + JustBefore))
+            using (Start(folder.Path, now + JustBefore))
                 if (!DailyPuzzleDay.IsComplete) faults.Add($"day {day + 1}: over before its time");
         }
-        Directory.Delete(folder, recursive: true);
         faults.ForEach(Console.WriteLine);
         Console.WriteLine($"{Days} days of three puzzles, {themes.Distinct().Count()} themes, {faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;

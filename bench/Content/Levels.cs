@@ -16,8 +16,8 @@ public static class Levels
     /// </summary>
     public static int Check(int count)
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
-        using var run = new Run(new() { DataFolder = folder, Seed = 1, Content = typeof(Launch).Assembly });
+        using var folder = new TemporaryFolder();
+        using var run = new Run(new() { DataFolder = folder.Path, Seed = 1, Content = typeof(Launch).Assembly });
         var themes = CSVManager.Instance;
         List<double> reading = [], asking = [];
         var shortOfWords = 0;
@@ -49,8 +49,6 @@ public static class Levels
             if (level.Answers.Count < level.totalWords || level.totalWords == 0)
                 shortOfWords++;
         }
-        run.Dispose();
-        Directory.Delete(folder, recursive: true);
 
         Console.WriteLine($"{count} levels in {reading.Count} themes, {shortOfWords} short of words");
         Console.WriteLine($"reading a theme: {Figures(reading)}");

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume.Bench;
 
 /// <summary>What a player feels of the way to a theme: how long the chooser takes to open, and what its frames cost while it scrolls.</summary>
@@ -9,17 +7,10 @@ static class ChooserFrames
     {
         using var game = new TimedGame();
         game.Turn(seconds: 4);
-        for (var visit = 1; visit <= 3; visit++)
-        {
-            game.Open($"visit {visit}", new(0, 110), () => IsThere("EpisodeScreen"));
-            if (visit == 3) break;
-            game.Tap(new(-268, 516));
-            game.Turn(2);
-        }
+        game.Visit("btnClassic", "EpisodeScreen");
+        game.Open("btnClassic", "EpisodeScreen");
         game.Scroll("the themes");
-        game.Open("level", new(0, 250), () => IsThere("GamePlay"));
+        game.Open($"category-{CSVManager.Instance.Find("Animals")!.Id}", "GamePlay");
         return 0;
     }
-
-    static bool IsThere(string screen) => StackManager.Instance.PeekScreenName() == screen && !GameUIController.Instance.IsLoading;
 }

@@ -36,11 +36,11 @@ static class FirstFrame
     /// <summary>The child process: shows one frame, or plays until a button of the home screen answers, and tells how old the process is.</summary>
     public static int Show(string what)
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
+        using var folder = new TemporaryFolder();
         if (what != "floor") Launch.WarmUp();
         using (var window = new Window("Gridlume"))
         {
-            var options = new RunOptions { DataFolder = folder, Content = typeof(Launch).Assembly };
+            var options = new RunOptions { DataFolder = folder.Path, Content = typeof(Launch).Assembly };
             using var run = what == "floor" ? new Run(options) : Launch.Start(options);
             if (what == "floor") run.Root.Add(new Image(new Rectangle()));
             // The second launch of a player who has agreed to the privacy terms.
@@ -53,7 +53,6 @@ static class FirstFrame
                 LoadingScene.Leaves && InputController.CanInput && run.Root.FindBelow(button) is { Scale.X: >= 1 };
             Console.WriteLine((DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds);
         }
-        Directory.Delete(folder, recursive: true);
         return 0;
     }
 

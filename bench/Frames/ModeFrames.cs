@@ -21,7 +21,7 @@ static class ModeFrames
         foreach (var size in new[] { 2, 3 })
         {
             UserProfile.Instance.upword_wot_grid_id = size;
-            OpenLevel(game, GameMode.UpWord_NoTimer, "Animals");
+            game.OpenLevel(GameMode.UpWord_NoTimer, "Animals");
             var mode = (RisingMode)Screen.Mode;
             // The same play in the slower sections warms everything up.
             while (mode.currentTimeScale < mode.Size.Pace + 1) DragAndWait(game, [], []);
@@ -46,7 +46,7 @@ static class ModeFrames
         for (var level = 0; level < 4; level++)
         {
             game.Run.Preferences.Delete("FreePowerComboGiven");
-            OpenLevel(game, GameMode.Classic_WithoutTimer, "Ocean");
+            game.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
             for (var i = 0; i < 3; i++) Use(game, "btnMagnify", reveals);
             Use(game, "btnPowerCombo", combos);
         }
@@ -61,17 +61,6 @@ static class ModeFrames
         Settings.Set("offline", "true");
         game.Turn(3);
         return game;
-    }
-
-    /// <summary>With nothing open behind it, as on the player's way there.</summary>
-    static void OpenLevel(TimedGame game, GameMode mode, string theme)
-    {
-        while (StackManager.Instance.PeekScreen() is not null) StackManager.Instance.DeSpawnUIScreen();
-        game.Turn(1);
-        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.CurrentLevel) = (mode, DifficultyType.Extreme, 20);
-        UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent(theme);
-        StackManager.Instance.SpawnUIScreen("GamePlay");
-        game.Turn(2.5);
     }
 
     /// <summary>A finger sweeps along a row and finds nothing; then the rows go on.</summary>
@@ -90,7 +79,7 @@ static class ModeFrames
 
     static void Use(TimedGame game, string button, List<TimedFrame> frames)
     {
-        game.Tap(Screen.Node.FindBelow(button)!.Middle());
+        game.Tap(button);
         do frames.Add(game.Measure());
         while (!InputController.CanInput);
         game.Turn(.5);

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume.Bench;
 
 /// <summary>What promotion costs the frames of a real window: while it downloads, once it has, and on its screen.</summary>
@@ -18,7 +16,7 @@ static class PromotionFrames
         if (SpotAdController.instance is not { IsSpotAdAvailable: true }) return 1;
         TimedGame.Report("home with all pictures cached", game.Turn(4));
 
-        game.Open("more games", MainScreen.instance!.SpotAdObject.Middle(), () => StackManager.Instance.PeekScreenName() == "MoreGamesMainMenu");
+        game.Open(MainScreen.instance!.SpotAdObject.Name, "MoreGamesMainMenu");
         TimedGame.Report("pages turning by themselves", game.Turn(13));
         return 0;
     }

@@ -1,7 +1,3 @@
-using System.Numerics;
-using Gridlume.Engine;
-using Quillmoor.Controllers;
-
 namespace Gridlume.Bench;
 
 /// <summary>How long the shops take to open, beside the chooser, and what the longest list costs while it scrolls.</summary>
@@ -11,25 +7,13 @@ static class ShopFrames
     {
         using var game = new TimedGame();
         game.Turn(seconds: 4);
-        Visit("btnAddCoins", "P_CoinPurchase1");
-        Open("btnClassic", "EpisodeScreen");
-        Visit("btnAddKeys", "P_KeyPurchase1");
-        Open("btnFont", "P_Customise");
-        game.Tap(Place("Avatar"));
+        game.Visit("btnAddCoins", "P_CoinPurchase1");
+        game.Open("btnClassic", "EpisodeScreen");
+        game.Visit("btnAddKeys", "P_KeyPurchase1");
+        game.Open("btnFont", "P_Customise");
+        game.Tap("Avatar");
         game.Turn(1);
         game.Scroll("the avatars");
         return 0;
-
-        void Visit(string button, string screen)
-        {
-            Open(button, screen);
-            game.Tap(Place("btnClose"));
-            game.Turn(1);
-        }
-
-        void Open(string button, string screen) =>
-            game.Open($"{button} to {screen}", Place(button), () => StackManager.Instance.PeekScreenName() == screen && !GameUIController.Instance.IsLoading);
     }
-
-    static Vector2 Place(string button) => StackManager.Instance.PeekScreen()!.FindBelow(button)!.Middle();
 }

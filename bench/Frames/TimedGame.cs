@@ -1,6 +1,6 @@
 using System.Diagnostics;
-using System.Numerics;
 using Gridlume.Desktop;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Bench;
 
@@ -10,14 +10,15 @@ readonly record struct TimedFrame(double Milliseconds, long Garbage);
 /// <summary>A game in a real window, at its home screen, whose frames are timed.</summary>
 sealed class TimedGame : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly Window window = new("Gridlume");
 
-    public TimedGame()
+    public TimedGame(int completedLevels = 0)
     {
-        Run = Launch.Start(new() { DataFolder = folder, Content = typeof(Launch).Assembly, Seed = 1 });
+        Run = Launch.Start(new() { DataFolder = folder.Path, Content = typeof(Launch).Assembly, Seed = 1 });
         Run.Preferences.SetInt("GDPRPopup", 1);
         Run.Preferences.SetInt("PersionalizeEnabled", 1);
+        Run.Preferences.SetInt("TotalCompletedLevels", completedLevels);
         Run.SeeAllHelps();
         while (!LoadingScene.HasLeft) window.Turn(Run);
     }
@@ -39,26 +40,50 @@ sealed class TimedGame : IDisposable
         return new(time, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    public void Tap(Vector2 point)
+    /// <summary>Taps what has that name on the screen in front.</summary>
+    public void Tap(string name)
     {
+        var point = StackManager.Instance.PeekScreen()!.FindBelow(name)!.Middle();
         Run.Touch(TouchKind.Down, point);
         Run.Touch(TouchKind.Up, point);
     }
 
     /// <summary>Taps, and reports how long it takes until a screen is there.</summary>
-    public void Open(string what, Vector2 point, Func<bool> isThere)
+    public void Open(string button, string screen)
     {
-        Tap(point);
+        Tap(button);
         var start = Stopwatch.GetTimestamp();
-        var times = Turn(5, isThere);
-        Report($"{what}: there after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms", times);
+        var times = Turn(5, until: IsThere);
+        if (!IsThere()) throw new Fault($"{button} leads to {StackManager.Instance.PeekScreenName()}, not to {screen}.");
+        Report($"{button} to {screen}: there after {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0} ms", times);
         Report("  then", Turn(1));
+
+        bool IsThere() => StackManager.Instance.PeekScreenName() == screen && !GameUIController.Instance.IsLoading;
     }
 
-    /// <summary>Flings what is in the middle down and up again, as fast as a thumb does.</summary>
+    /// <summary>Opens a screen as <see cref="Open"/> does, and closes it again.</summary>
+    public void Visit(string button, string screen)
+    {
+        Open(button, screen);
+        Tap("btnClose");
+        Turn(2);
+    }
+
+    /// <summary>A late level of the hardest kind, with nothing open behind it, as on the player's way there.</summary>
+    public void OpenLevel(GameMode mode, string theme)
+    {
+        while (StackManager.Instance.PeekScreen() is not null) StackManager.Instance.DeSpawnUIScreen();
+        Turn(1);
+        (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.CurrentLevel) = (mode, DifficultyType.Extreme, 20);
+        UserProfile.category = CSVManager.Instance.SetCategoryAsCurrent(theme);
+        StackManager.Instance.SpawnUIScreen("GamePlay");
+        Turn(2.5);
+    }
+
+    /// <summary>Flings what is in the middle down and back up, twice, as fast as a thumb does.</summary>
     public void Scroll(string what)
     {
-        const int frames = 900;
+        const int frames = 960;
         var times = new List<double>();
         for (var i = 0; i < frames; i++)
         {
@@ -81,7 +106,7 @@ sealed class TimedGame : IDisposable
     {
         Run.Dispose();
         window.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     double Frame()

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume.Bench;
 
 /// <summary>The word book of a player who has found ten thousand words: how long its pages take to open, and what scrolling them costs.</summary>
@@ -12,15 +10,10 @@ static class WordBookFrames
         using var game = new TimedGame();
         Fill();
         game.Turn(seconds: 4);
-        for (var visit = 1; visit <= 3; visit++)
-        {
-            game.Open($"visit {visit}", new(-262, 300), () => IsThere("WordDictionary"));
-            if (visit == 3) break;
-            game.Tap(new(-268, 516));
-            game.Turn(2);
-        }
+        game.Visit("btnDictionary", "WordDictionary");
+        game.Open("btnDictionary", "WordDictionary");
         game.Scroll("the themes");
-        game.Open("words", new(-76, 150), () => IsThere("WordDictionaryItem"));
+        game.Open("category-1", "WordDictionaryItem");
         game.Scroll($"{UserProfile.Instance.DisplayedFindWord_Dictionary.Count} words");
         return 0;
     }
@@ -35,6 +28,4 @@ static class WordBookFrames
         }
         Console.WriteLine($"{WordDictionary.TotalFindwords_allcat_dictionary} words found");
     }
-
-    static bool IsThere(string screen) => StackManager.Instance.PeekScreenName() == screen && !Run.Current.Stage.Images.IsMissingSome;
 }

@@ -8,7 +8,7 @@ sealed class Servers : IDisposable
     static readonly string? Postgres = Environment.GetEnvironmentVariable("GRIDLUME_TEST_POSTGRES");
     static readonly string? Redis = Environment.GetEnvironmentVariable("GRIDLUME_TEST_REDIS");
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly List<ServerProcess> processes = [];
 
     public long PeakMegabytes => processes.Sum(process => process.Used.Memory) / 1_000_000;
@@ -29,7 +29,7 @@ sealed class Servers : IDisposable
         try
         {
             while (servers.processes.Count < count)
-                servers.processes.Add(await ServerProcess.Start(servers.folder, [.. shared, .. ServerProcess.NoLimits]));
+                servers.processes.Add(await ServerProcess.Start(servers.folder.Path, [.. shared, .. ServerProcess.NoLimits]));
             return servers;
         }
         catch
@@ -45,6 +45,6 @@ sealed class Servers : IDisposable
     public void Dispose()
     {
         processes.ForEach(process => process.Dispose());
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 }

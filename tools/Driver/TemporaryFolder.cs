@@ -1,7 +1,7 @@
-namespace Gridlume.Bench;
+namespace Gridlume;
 
 /// <summary>An empty data folder, or the copy of another, that goes when it is disposed.</summary>
-sealed class TemporaryFolder : IDisposable
+public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-").FullName;
 
