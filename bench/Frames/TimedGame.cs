@@ -40,10 +40,11 @@ sealed class TimedGame : IDisposable
         return new(time, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 
-    /// <summary>Taps what has that name on the screen in front.</summary>
+    /// <summary>Taps what has that name on the screen in front, once no notice lies over it.</summary>
     public void Tap(string name)
     {
         var point = StackManager.Instance.PeekScreen()!.FindBelow(name)!.Middle();
+        Turn(10, until: () => Run.Stage.Hit(point) is not TouchShield);
         Run.Touch(TouchKind.Down, point);
         Run.Touch(TouchKind.Up, point);
     }
