@@ -65,7 +65,7 @@ public sealed class CategoryLocked : Component, IBackVeto
 
     void OnVideoAdCompleted()
     {
-        Run.Preferences.SetInt(OpenedByVideo, Run.Preferences.GetInt(OpenedByVideo) + 1);
+        Run.Preferences.Increment(OpenedByVideo);
         Unlock(isFromVideo: true);
     }
 

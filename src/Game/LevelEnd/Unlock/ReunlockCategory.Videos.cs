@@ -61,7 +61,7 @@ public sealed partial class ReunlockCategory
             return;
         }
         Watched = 0;
-        Run.Preferences.SetInt("TotalUnlockedCategories", Run.Preferences.GetInt("TotalUnlockedCategories") + 1);
+        Run.Preferences.Increment("TotalUnlockedCategories");
         UserProfile.Instance.TotalUnlockedCategoriesThroughVideo++;
         Unlock(isFromVideo: true);
     }

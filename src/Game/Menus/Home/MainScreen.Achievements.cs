@@ -29,7 +29,7 @@ public sealed partial class MainScreen
     {
         ShowRewardCount();
         if (notificationStatus == 0 || !this.IsOnTop()) return;
-        Stored.SetInt(HintsKey, Stored.GetInt(HintsKey) + 1);
+        Stored.Increment(HintsKey);
         AchievementHelp.Active = Stored.GetInt(HintsKey) <= MostHints;
         AchievementHelp.Appear();
         Cancel(HideRewardHint);
