@@ -112,6 +112,18 @@ public class DrawingTests
         Assert.NotEqual(SKColors.Black, banded.GetPixelColor(320, 568));
     }
 
+    [Fact]
+    public void Shared_work_does_each_piece_once_and_tells_its_caller_of_one_that_fails()
+    {
+        var done = new int[500];
+        Assert.Throws<InvalidOperationException>(() => SharedWork.Do(done.Length, piece =>
+        {
+            Interlocked.Increment(ref done[piece]);
+            if (piece == 250) throw new InvalidOperationException();
+        }));
+        Assert.All(done, times => Assert.Equal(1, times));
+    }
+
     sealed class Mirror : Graphic, ILooksBehind
     {
         public SKColor? Seen { get; private set; }

@@ -56,8 +56,7 @@ public sealed class Bakery(Log log) : IDisposable
 
     public void BakeMissing()
     {
-        if (missing.Count < 3) foreach (var picture in missing) Bake(picture);
-        else Parallel.ForEach(missing, Bake);
+        if (IsMissingSome) BakeAtOnce([.. missing]);
         missing.Clear();
     }
 
@@ -102,6 +101,8 @@ public sealed class Bakery(Log log) : IDisposable
             if (image.IsValueCreated) image.Value.Dispose();
         images.Clear();
     }
+
+    void BakeAtOnce(Picture[] pictures) => SharedWork.Do(pictures.Length, i => Bake(pictures[i]));
 
     void Bake(Picture picture)
     {

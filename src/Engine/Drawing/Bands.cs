@@ -8,8 +8,8 @@ namespace Gridlume.Engine;
 /// </summary>
 sealed class Bands : IDisposable
 {
-    /// <summary>Less than this is drawn sooner than other threads wake up.</summary>
-    const int FewestPixels = 200_000;
+    /// <summary>Less than this is soon drawn by one core, and without garbage. What a finger drags over a board stays below it.</summary>
+    const int FewestPixels = 400_000;
 
     /// <summary>More than there are cores, since some bands are much more work than others.</summary>
     static readonly int Count = 2 * Math.Min(Environment.ProcessorCount, 8);
@@ -27,7 +27,7 @@ sealed class Bands : IDisposable
     {
         using var notes = recorder.EndRecording();
         using var pixels = canvas.Surface!.PeekPixels();
-        Parallel.For(0, Count, band =>
+        SharedWork.Do(Count, band =>
         {
             using var surface = SKSurface.Create(pixels);
             surface.Canvas.ClipRect(area with { Top = TopOf(band), Bottom = TopOf(band + 1) });
