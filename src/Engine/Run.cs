@@ -174,7 +174,7 @@ public sealed class Run : IDisposable
         Calls.Step();
         Routines.Step(endOfFrame: false);
         Tweens.Step();
-        if (Stage.IsChanged) Stage.Arrange(Root);
+        if (Stage.NeedsLayout) Stage.Arrange(Root);
         touch.Hover();
         Routines.Step(endOfFrame: true);
         EndDoomed();

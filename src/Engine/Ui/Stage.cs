@@ -32,6 +32,9 @@ public sealed class Stage : IDisposable
     /// <summary>Something that is seen has changed since the last frame was drawn.</summary>
     public bool IsChanged => isChanged || HasSettled;
 
+    /// <summary>Something has changed since then, seen or not: a screen that is made under a cover is laid out like any other.</summary>
+    internal bool NeedsLayout { get => field || IsChanged; private set; }
+
     /// <summary>The button that was pressed last.</summary>
     public Node? Selected { get => field.Live(); set; }
 
@@ -78,6 +81,7 @@ public sealed class Stage : IDisposable
             (Images.Scale, IsResizing) = (Scale, false);
             Redraw();
         }
+        NeedsLayout = false;
         if (!isChanged && !always) return false;
         var everything = isAllChanged || always || IsResizing;
         isAllChanged = isChanged = false;
@@ -154,6 +158,7 @@ public sealed class Stage : IDisposable
         // Where all is drawn anew anyway, or nothing ever is, no list of changes is kept.
         if (!isAllChanged) renderer.Add(node);
         isChanged |= isShown;
+        NeedsLayout = true;
     }
 
     /// <summary>Places what layout groups place, from the leaves upwards.</summary>
