@@ -87,7 +87,9 @@ public sealed class Surroundings(float night = .5f) : Graphic, IUpdate, ILooksBe
     /// <summary>In two steps, so that no thin line falls through.</summary>
     static SKImage Shrink(SKSurface behind, SKSizeI size)
     {
-        using var whole = behind.Snapshot();
+        // Pixels in memory are read where they lie; a snapshot would copy the whole window.
+        using var pixels = behind.PeekPixels();
+        using var whole = pixels is null ? behind.Snapshot() : SKImage.FromPixels(pixels);
         using var half = Copy(whole, size + size, behind.Context);
         return Copy(half, size, behind.Context);
     }
