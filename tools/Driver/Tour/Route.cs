@@ -114,12 +114,11 @@ public static class Route
         "storeVersion=99.0 +0 >StoreUpdateSheet storeVersion=",
         "operator.Google_Update_Version=99.0 +0 >UpdateAvailable offline=true btnUpdate >Connection-Lost offline=false operator.Google_Update_Version=",
         "operator.Google_Force_Update=99.0 +0 >StoreUpdateSheet +0 >StoreUpdateSheet btnClose :wait +0 >StoreUpdateSheet btnClose :wait +0 >InappUpdatePopup operator.Google_Force_Update=0.1",
-    ];
 
-    /// <summary>The last walk, through what only the makers' testers have.</summary>
-    public static string OfTesters =>
+        // What only the makers' testers have.
         "tester=true +0 :home LevelManager LevelLoader btnClose LevelManager LevelPlayer btnClose LevelManager SoundButton btnClose "
-        + "DD_Btn >DD_Variable :home btn_downloadscreen btnOlderSelector >ClassicEpisode";
+            + "DD_Btn >DD_Variable :home btn_downloadscreen btnOlderSelector >ClassicEpisode tester=false",
+    ];
 
     /// <summary>The walk to where a screen without an opener belongs. Most do over home.</summary>
     public static string WayToPlaceOf(string screen) =>

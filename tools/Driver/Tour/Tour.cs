@@ -28,7 +28,7 @@ public sealed class Tour : IDisposable
     public void WalkByPresses()
     {
         world.Start(new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero));
-        foreach (var walk in Route.Walks.Append(Route.OfTesters)) Walk(walk);
+        foreach (var walk in Route.Walks) Walk(walk);
     }
 
     public void OpenTheRestByName()
