@@ -45,9 +45,9 @@ sealed class Bets : Dealing
     {
         LifeController.instance.RefillLifeOnInfiniteEnergy();
         session.StartMatch();
-        Pass(session, 1);
+        session.Pass(1);
         session.FindInMatch();
-        Pass(session, 2);
+        session.Pass(2);
         session.WaitForResult();
         session.GoBackTo("MainScreen");
     }

@@ -7,8 +7,6 @@ abstract class Dealing
 {
     const int Players = 4;
 
-    static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
-
     public static IReadOnlyList<Dealing> All { get; } = [new Gifts(), new Bets(), new Syncs()];
 
     string Name => GetType().Name.ToLowerInvariant();
@@ -63,17 +61,7 @@ abstract class Dealing
 
     protected abstract void Deal(Session session);
 
-    /// <summary>Time passes about ten times as fast as the clock, so that the disk keeps up as it does for a player.</summary>
-    protected static void Pass(Session session, double seconds)
-    {
-        for (var frame = 0; frame < seconds / Session.FrameTime; frame++)
-        {
-            session.Frame();
-            Thread.Sleep(1);
-        }
-    }
-
-    static Session Start(string folder) => new(folder, now: FirstDay, seed: Random.Shared.Next());
+    static Session Start(string folder) => new(folder, seed: Random.Shared.Next());
 
     void PlayAndKill(string folder, int seed)
     {

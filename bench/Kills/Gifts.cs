@@ -38,10 +38,10 @@ sealed class Gifts : Dealing
 
     protected override void Deal(Session session)
     {
-        Pass(session, .5);
+        session.Pass(.5);
         if (session.TryGet("card-1") is { } card) session.Tap(card);
         else StackManager.Instance.SpawnUIScreen("HugeGiftRewardsScreen");
-        Pass(session, 1.5);
+        session.Pass(1.5);
         StackManager.Instance.DeSpawnUIScreen();
     }
 

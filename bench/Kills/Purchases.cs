@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
-using Gridlume.Engine;
 using Quillmoor.Controllers;
 
 namespace Gridlume.Bench;
@@ -12,25 +10,28 @@ namespace Gridlume.Bench;
 /// </summary>
 static class Purchases
 {
+    const int Players = 4;
     const string Payments = "PaymentsOfTheBench";
+
+    /// <summary>The first products of the catalogue, which are bought more often than all the offers after them.</summary>
+    const int Usual = 9;
 
     public static int Check(int kills)
     {
         var (failures, payments) = (new ConcurrentBag<string>(), new ConcurrentBag<int>());
-        Parallel.For(0, 4, part =>
+        Parallel.For(0, Players, player =>
         {
-            var folder = Directory.CreateTempSubdirectory("gridlume-bench-").FullName;
-            var (start, _) = Look(folder);
+            using var folder = new TemporaryFolder();
+            var (start, _) = Look(folder.Path);
             var paid = Array.Empty<Grant>();
-            for (var kill = part; kill < kills; kill += 4)
+            for (var kill = player; kill < kills; kill += Players)
             {
-                PlayAndKill(folder, kill);
-                (var wallet, paid) = Look(folder);
+                PlayAndKill(folder.Path, kill);
+                (var wallet, paid) = Look(folder.Path);
                 var expected = paid.Aggregate(start, (sum, one) => new(sum.Coins + one.Coins, sum.Hints + one.Hints, sum.Magnifiers + one.Magnifiers, sum.Eyes + one.Eyes));
                 if (wallet != expected) failures.Add($"kill {kill}: {Describe(wallet)} instead of {Describe(expected)}");
             }
             payments.Add(paid.Length);
-            Directory.Delete(folder, recursive: true);
         });
         Console.WriteLine($"{kills} kills, {payments.Sum()} payments: the wallet was wrong after {failures.Count}.");
         foreach (var failure in failures) Console.WriteLine("FAILED " + failure);
@@ -45,10 +46,10 @@ static class Purchases
         var catalogue = InAppDataManager.instance.InAppDataaaa.Where(entry => entry.inappdescription != "Reward").ToArray();
         for (var round = 0; ; round++)
         {
-            var product = catalogue[random.Next(random.Next(2) == 0 ? 9 : catalogue.Length)].sku;
+            var product = catalogue[random.Next(random.Next(2) == 0 ? Usual : catalogue.Length)].sku;
             var behavior = TestStore.Instance.Behavior = random.GetItems(Enum.GetValues<StoreBehavior>(), 1)[0];
             InAppDataManager.instance.PurchaseProduct(product);
-            Pass(.3);
+            session.Pass(.3);
             // There is no sheet for what the player owns already.
             if (session.TryGet("btnStoreBuy")?.Get<Button>() is { } buy)
             {
@@ -56,18 +57,9 @@ static class Purchases
                 if (behavior is not (StoreBehavior.Cancel or StoreBehavior.Fail))
                     session.Run.Preferences.SetString(Payments, $"{session.Run.Preferences.GetString(Payments)} {product}");
             }
-            Pass(1.3);
+            session.Pass(1.3);
             while (StackManager.Instance.GameWindowStack.Count > 1) StackManager.Instance.DeSpawnUIScreen();
             if (round == 0) Console.WriteLine("buying");
-        }
-
-        void Pass(double seconds)
-        {
-            for (var frame = 0; frame < seconds / Session.FrameTime; frame++)
-            {
-                session.Frame();
-                Thread.Sleep(1);
-            }
         }
     }
 

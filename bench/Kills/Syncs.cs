@@ -35,6 +35,6 @@ sealed class Syncs : Dealing
         UserProfile.Instance.UpdateTotalCoin(buys ? -Price : Prize, buys ? CoinType.spentCoins : CoinType.freeCoins);
         if (buys) UserProfile.Instance.UpdatePowerCount(GameDataType.CharRevealPower, 1);
         else Wallet.UpdateTotalPlayedGamesInDatabase(true);
-        Pass(session, Random.Shared.NextDouble() * 2);
+        session.Pass(Random.Shared.NextDouble() * 2);
     }
 }

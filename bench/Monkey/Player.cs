@@ -60,7 +60,7 @@ sealed class Player : IDisposable
     public void Install()
     {
         if (!OneIn(3)) World.OpenServer();
-        World.Start(new DateTimeOffset(2026, 6, 1, 0, 0, 0, TimeSpan.Zero).AddDays(Dice.NextDouble() * 365));
+        World.Start(Session.FirstDay.AddDays(Dice.NextDouble() * 365));
         World.Change("losses", "0.03");
         if (OneIn(3)) Run.SeeAllHelps();
     }

@@ -1,4 +1,3 @@
-using Gridlume.Engine;
 using Quillmoor.Controllers;
 
 namespace Gridlume;

@@ -11,6 +11,9 @@ public sealed class Session : IDisposable
 {
     public const double FrameTime = 1 / 60.0;
 
+    /// <summary>When a game begins unless it is told otherwise: a Monday, at noon.</summary>
+    public static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+
     readonly string? ownFolder;
     readonly List<string> errors = [];
     bool ended;
@@ -23,7 +26,7 @@ public sealed class Session : IDisposable
     public Session(string? folder = null, Func<RunOptions, Run>? start = null, DateTimeOffset? now = null, int seed = 1)
     {
         Folder = folder ?? (ownFolder = Directory.CreateTempSubdirectory("gridlume-").FullName);
-        var options = new RunOptions { DataFolder = Folder, Seed = seed, Now = now ?? new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero), Content = typeof(Launch).Assembly };
+        var options = new RunOptions { DataFolder = Folder, Seed = seed, Now = now ?? FirstDay, Content = typeof(Launch).Assembly };
         Run = (start ?? AtHome)(options);
         Run.Log.Written += entry =>
         {

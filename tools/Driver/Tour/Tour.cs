@@ -27,7 +27,7 @@ public sealed class Tour : IDisposable
 
     public void WalkByPresses()
     {
-        world.Start(new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero));
+        world.Start(Session.FirstDay);
         foreach (var walk in Route.Walks) Walk(walk);
     }
 
