@@ -87,18 +87,20 @@ sealed class Mischief(Player player)
     }
 
     /// <summary>
-    /// Follows one of the tour's walks, which lead to every screen and change the world as that needs, until he is distracted or
-    /// finds things other than the tour does.
+    /// Follows the tour for a while, from any of its walks on. They lead to every screen, and change the world as that needs.
+    /// He gives up where he finds things otherwise than the tour does.
     /// </summary>
     void Stray()
     {
+        var steps = Route.Walks.Skip(Dice.Next(Route.Walks.Count)).SelectMany(walk => Walker.StepsOf($"{walk} :home"));
+        var isRestless = player.OneIn(2);
         try
         {
-            foreach (var step in Walker.StepsOf(player.AnyOf(Route.Walks)).TakeWhile(_ => !player.OneIn(30)))
+            foreach (var step in steps.Take(Dice.Next(1, player.OneIn(4) ? 70 : 16)))
             {
                 player.Note($"walks {step}");
                 player.Walker.Take(step);
-                if (player.OneIn(15)) Disturb();
+                if (isRestless && player.OneIn(6)) Disturb();
             }
         }
         catch (TimeoutException)

@@ -62,6 +62,7 @@ sealed class Player : IDisposable
         if (!OneIn(3)) World.OpenServer();
         World.Start(Session.FirstDay.AddDays(Dice.NextDouble() * 365));
         World.Change("losses", "0.03");
+        if (OneIn(2)) World.Change("storePage", "https://quillmoor.example");
         if (OneIn(3)) Run.SeeAllHelps();
     }
 
