@@ -77,12 +77,14 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
-    public void A_purchase_that_is_answered_during_a_video_is_thanked_for_after_the_video_is()
+    public void A_purchase_that_is_answered_as_a_video_begins_is_thanked_for_after_the_video_is()
     {
+        var before = Wallet;
         Game.ReadyVideo();
         Buy("coin1", StoreBehavior.AnswerLate);
         StackManager.Instance.SpawnUIScreen("P_KeyPurchase1");
-        Game.Wait(TestStore.LateSeconds - 5);
+        Game.WaitFor("answer of the store", () => Wallet != before, atMost: TestStore.LateSeconds);
+        Game.Wait(.5);
         Game.Tap("videoButton");
         Game.WatchVideo();
         Game.Wait(3);
