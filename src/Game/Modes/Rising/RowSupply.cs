@@ -114,7 +114,7 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
                 ? new WORD(text, new(row, left + text.Length - 1), WordDirection.Right_to_Left)
                 : new WORD(text, new(row, left), WordDirection.Left_to_Right);
             foreach (var (cell, letter) in word.Cells.Zip(text))
-                grid[cell] = new() { letter = letter, isFilled = true };
+                grid.FillCell(cell, letter);
             grid.filledWords.Add(word);
             if (word.Cells.All(cell => check.FaultThrough(grid, cell) is null) && FillUp(grid, row))
             {

@@ -42,6 +42,12 @@ public sealed class Grid(int rows, int cols)
 
     public bool HasLetter(Cell cell) => Contains(cell) && this[cell].letter != default;
 
+    /// <summary>No word or decoy has another letter there.</summary>
+    public bool CanFill(Cell cell, char letter) => !this[cell].isFilled || this[cell].letter == letter;
+
+    /// <summary>Writes a letter of a word or a decoy.</summary>
+    public void FillCell(Cell cell, char letter) => this[cell] = new() { letter = letter, isFilled = true };
+
     /// <summary>Row by row.</summary>
     public IEnumerable<Cell> AllCells => Enumerable.Range(0, cells.Length).Select(i => new Cell(i / cols, i % cols));
 

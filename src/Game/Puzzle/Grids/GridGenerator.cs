@@ -27,13 +27,13 @@ public static class GridGenerator
             if (other.Missing < best.Missing)
                 best = other;
         }
-        return best.FillUp() ? best.Grid : null;
+        return best.FillRandomLetters() ? best.Grid : null;
 
         GridLayout LayOut(int number)
         {
             var anchor = words[number % words.Count];
             var layout = new GridLayout(request, check, random);
-            layout.Place(anchor, [.. words.Where(word => word != anchor)]);
+            layout.Place(new(anchor), [.. words.Where(word => word != anchor).Select(word => new TEMPWord(word))]);
             return layout;
         }
     }

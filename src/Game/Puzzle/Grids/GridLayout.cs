@@ -21,13 +21,13 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
     /// <summary>How far this falls short of the request. A word left out weighs more than all the rest.</summary>
     public int Missing => wordsLeftOut * 1000 + (request.CrossWords - crossWords) + (decoys.Wanted(Grid) - Grid.decoys.Count);
 
-    public void Place(string anchor, List<string> others)
+    public void Place(TEMPWord anchor, List<TEMPWord> others)
     {
         PlaceAnywhere(anchor, Shuffled(directions.Any).Concat(WordDirections.All), Grid.filledWords);
 
         var hard = others.Count == 6 ? 1 : others.Count / 3;
         var medium = others.Count is 5 or 6 ? 2 : others.Count / 3;
-        (List<string> Words, IReadOnlyList<WordDirection> Directions)[] groups =
+        (List<TEMPWord> Words, IReadOnlyList<WordDirection> Directions)[] groups =
         [
             (others[..hard], directions.Hard),
             (others[hard..(hard + medium)], directions.Medium),
@@ -35,9 +35,9 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
         ];
 
         foreach (var (words, preferred) in groups)
-            words.RemoveAll(word => crossWords < request.CrossWords && PlaceAcross(Grid.filledWords[0], word, preferred));
+            words.RemoveAll(word => crossWords < request.CrossWords && CrossLetterWord_IF_Possible(word, preferred));
 
-        List<string> failed = [];
+        List<TEMPWord> failed = [];
         foreach (var (words, allowed) in groups)
             failed = PlaceGroup([.. failed, .. words], allowed);
         failed = PlaceGroup(failed, directions.Any);
@@ -46,12 +46,12 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
 
         random.Shuffle(CollectionsMarshal.AsSpan(Grid.filledWords)[1..]);
         foreach (var word in Shuffled(Grid.filledWords.Where(DifficultiLogic.CanHaveDecoy)))
-            decoys.AddFor(word.Text, decoy => PlaceAnywhere(decoy, Shuffled(WordDirections.All), Grid.decoys));
+            decoys.AddFor(word.Text, decoy => PlaceAnywhere(new(decoy), Shuffled(WordDirections.All), Grid.decoys));
     }
 
     /// <summary>Fills the rest with letters that no word or decoy has. Only where there is none that would do, any other serves.</summary>
     /// <returns>False when a cell can take no letter at all.</returns>
-    public bool FillUp()
+    public bool FillRandomLetters()
     {
         var letters = Enumerable.Range('A', 26).Select(code => (char)code);
         char[] alphabet = [.. request.HasOwnLetters ? letters.Union(request.Words.SelectMany(word => word)) : letters];
@@ -62,9 +62,9 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
 
     /// <summary>Deals the directions in turn, so that a group uses all of them before it repeats one.</summary>
     /// <returns>The words that fit nowhere.</returns>
-    List<string> PlaceGroup(List<string> words, IReadOnlyList<WordDirection> allowed)
+    List<TEMPWord> PlaceGroup(List<TEMPWord> words, IReadOnlyList<WordDirection> allowed)
     {
-        var failed = new List<string>();
+        var failed = new List<TEMPWord>();
         var undealt = new Queue<WordDirection>();
         foreach (var word in Shuffled(words).OrderByDescending(word => word.Length))
         {
@@ -76,63 +76,41 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
         return failed;
     }
 
-    /// <summary>Takes the level's own directions where it can, and any other rather than none.</summary>
-    bool PlaceAcross(WORD anchor, string text, IReadOnlyList<WordDirection> preferred)
+    /// <summary>Lays a word across the anchor. It takes the level's own directions where it can, and any other rather than none.</summary>
+    bool CrossLetterWord_IF_Possible(TEMPWord word, IReadOnlyList<WordDirection> preferred)
     {
-        var crossings =
-            from direction in Shuffled(preferred).Concat(Shuffled(directions.Any)).Concat(Shuffled(WordDirections.All))
-            from position in Shuffled([.. Enumerable.Range(0, text.Length)])
-            let letter = anchor.Text.IndexOf(text[position])
-            where letter >= 0
-            let start = anchor.First + anchor.Direction.Step() * letter + direction.Step() * -position
-            where Fits(text, start, direction)
-            select new WORD(text, start, direction);
-
-        if (!crossings.Any(word => TryWrite(word, Grid.filledWords)))
+        var order = Shuffled(preferred).Concat(Shuffled(directions.Any)).Concat(Shuffled(WordDirections.All));
+        var crossings = new CrossWordHelper(Grid.filledWords[0], random).Crossings(word, order);
+        if (!crossings.Any(place => TryWrite(place, Grid.filledWords)))
             return false;
         crossWords++;
         return true;
     }
 
     /// <summary>Picks at random among all places in the first direction that has one.</summary>
-    bool PlaceAnywhere(string text, IEnumerable<WordDirection> order, List<WORD> kind)
+    bool PlaceAnywhere(TEMPWord word, IEnumerable<WordDirection> order, List<WORD> kind)
     {
         random.Shuffle(starts ??= [.. Grid.AllCells]);
         foreach (var direction in order)
         {
             foreach (var start in starts)
             {
-                if (Fits(text, start, direction) && TryWrite(new(text, start, direction), kind))
+                if (TryWrite(word.StartingAt(start, direction), kind))
                     return true;
             }
         }
         return false;
     }
 
-    /// <summary>A word that lay wholly on letters of others would be no word of its own, and a decoy there none at all.</summary>
-    bool Fits(string text, Cell start, WordDirection direction)
-    {
-        var step = direction.Step();
-        if (!Grid.Contains(start) || !Grid.Contains(start + step * (text.Length - 1)))
-            return false;
-        var addsLetter = false;
-        for (var i = 0; i < text.Length; i++, start += step)
-        {
-            ref var cell = ref Grid[start];
-            if (cell.isFilled && cell.letter != text[i])
-                return false;
-            addsLetter |= !cell.isFilled;
-        }
-        return addsLetter;
-    }
+    /// <param name="kind">The grid's words or its decoys.</param>
+    bool TryWrite(WordHelper place, List<WORD> kind) => place.IsPossible(Grid) && TryWrite(place.CreateWordBasedOnStartIndexes(), kind);
 
     /// <summary>Takes the word back if its letters spell something unwanted, alone or with their neighbours.</summary>
-    /// <param name="kind">The grid's words or its decoys.</param>
     bool TryWrite(WORD word, List<WORD> kind)
     {
         List<Cell> added = [.. word.Cells.Where(cell => !Grid[cell].isFilled)];
         foreach (var (cell, letter) in word.Cells.Zip(word.Text))
-            Grid[cell] = new() { letter = letter, isFilled = true };
+            Grid.FillCell(cell, letter);
         kind.Add(word);
         if (added.TrueForAll(cell => check.FaultThrough(Grid, cell) is null))
             return true;

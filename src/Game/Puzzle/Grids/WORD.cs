@@ -18,5 +18,13 @@ public sealed class WORD(string text, Cell start, WordDirection direction)
         return distance < Text.Length && First + Direction.Step() * distance == cell;
     }
 
+    /// <param name="cell">The first one that has the letter.</param>
+    public bool HasCrossLetter(char letter, out Cell cell)
+    {
+        var index = Text.IndexOf(letter);
+        cell = First + Direction.Step() * index;
+        return index >= 0;
+    }
+
     public string GetWord() => Text;
 }
