@@ -15,7 +15,7 @@ public sealed class GamePlaySound : Component
     public void PlayAudioClip(Clip clip, float delay = 0) => AudioManager.PlayOneShotAudio(Source, clip, delay);
 
     /// <summary>A selection grew or shrank: each letter sounds on its own step of the scale, on the way back too.</summary>
-    public void PlayLetters(int before, int after)
+    public void PlayWordDragSound(int before, int after)
     {
         for (var step = before + 1; step <= after; step++)
             PlayAudioClip(Clips.Word_Select_Sound(Math.Min(step, Steps)));

@@ -20,11 +20,11 @@ public sealed partial class GamePlayUI : Component
     /// <summary>A rescue was paid for, or the combo brings its seconds.</summary>
     public void AddTimeToContinueGame(bool isFromPowerCombo)
     {
-        if (isFromPowerCombo) Screen.Mode.AddTime(Config.power_combo_timer);
+        if (isFromPowerCombo) Screen.UpWordGameStartFromExtraTime(Config.power_combo_timer);
         else Screen.Mode.Rescue();
     }
 
-    public void AddTimeToContinueGameFromNeedExtraTime() => Screen.Mode.AddTime(NeedExtraTime.Need_Extra_boost_time);
+    public void AddTimeToContinueGameFromNeedExtraTime() => Screen.UpWordGameStartFromExtraTime(NeedExtraTime.Need_Extra_boost_time);
 
     public void OnColorChangeButttonPressed() => this.Press(() => ColorChangerPopup.Open(Screen.Mode, OnColorChangeCloseButttonPressed));
 
@@ -32,7 +32,7 @@ public sealed partial class GamePlayUI : Component
 
     public void OnTimerComplate()
     {
-        Screen.Drag.End();
+        Screen.OnRescueForTimerModeCalled();
         Screen.Mode.TimeUp();
     }
 

@@ -36,6 +36,12 @@ public sealed class PuzzlePause : Component
             return;
         }
         Drag.End();
+        setPausePopUp();
+    }
+
+    /// <summary>Only a level that is being played just now waits behind the pause.</summary>
+    void setPausePopUp()
+    {
         var isPlayed = StackManager.Instance.PeekScreenName() == "GamePlay"
             && !Setup.Mode.Screen.isPowerInUse && !UserProfile.isHelpEnable && !UserProfile.Instance.isLevelComplete && !UserProfile.Instance.isFromWatchVideo;
         if (isPlayed && Setup.Mode.Facts.Waits && Run.Clock.RealTime - begun > Beginning)

@@ -76,7 +76,7 @@ public abstract class PuzzleMode : Component
             Screen.Setup.GiveUp();
             return;
         }
-        Screen.Setup.Build(grid);
+        Screen.GenerateGrid(grid);
         Screen.Setup.Reveal();
     }
 
@@ -84,7 +84,7 @@ public abstract class PuzzleMode : Component
     public virtual void Prepare()
     {
         if (!HasTwist || Targets is not TargetList list) return;
-        Twist = ITwist.Of((SubExtraMode)GamePlayData.thisLevelData!.SpecialModeId, Node);
+        Twist = ITwist.SelectSpecialLevel((SubExtraMode)GamePlayData.thisLevelData!.SpecialModeId, Node);
         Twist.Dress(Board, list);
     }
 

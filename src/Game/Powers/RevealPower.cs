@@ -47,7 +47,7 @@ public sealed class RevealPower : Power
         void Follow(float way)
         {
             glass.Position = Vector2.Lerp(from, to, way / run.Steps);
-            light.Aim(Board.Cell, start, step, way);
+            light.SetLineEndPos(Board.Cell, start, step, way);
             for (; lit <= way + .5f; lit++)
             {
                 Board[run[lit]].IsSelected = true;

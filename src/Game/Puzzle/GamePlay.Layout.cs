@@ -67,7 +67,6 @@ public static class GamePlayLayout
         {
             Setup = setup,
             Drag = drag,
-            Found = found,
             Sound = sound,
             Flight = flight,
             Praise = praise,

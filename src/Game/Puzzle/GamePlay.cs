@@ -56,13 +56,15 @@ public sealed partial class GamePlay : GamePlayData
     public void OnHomeButtonPressed()
     {
         UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
-        Setup.Clear();
+        Setup.clearGridData();
         Mode.Leave();
     }
 
-    public void SetNightModeUI() => Setup.Look.Apply(Mode.Facts);
+    /// <summary>The board's paper follows the night switch.</summary>
+    public void SetNightModeUI() => Setup.Look.PaintBoard();
 
-    public void setDefaultNightModeUI() => SetNightModeUI();
+    /// <summary>And so does the sky.</summary>
+    public void setDefaultNightModeUI() => Setup.Look.setGamePlayBg(Mode.Facts);
 
     /// <summary>The player has chosen something in the customisation shop.</summary>
     public void changeGamePlayItems()
@@ -71,23 +73,32 @@ public sealed partial class GamePlay : GamePlayData
         Lines.UpdateLineDataFromCustomiseData();
     }
 
-    public void ClearLevelData() => Setup.Clear();
+    public void ClearLevelData() => Setup.clearGridData();
 
     /// <summary>Puts a board on the screen, with the words that are hidden in it.</summary>
-    public void GenerateGrid(Grid grid) => Setup.Build(grid);
+    public void GenerateGrid(Grid grid) => Setup.GamePlayArrangement(grid);
 
     public void DisplayTargetWords() => Mode.Targets.Show(Board.Grid.filledWords);
 
     public void LetterSizeInGrid() => Board.LetterSizeInGrid();
 
     /// <summary>Takes a word as found, and shows that.</summary>
-    public void TrueTargetword(WORD word, Finder by) => Found.Take(word, by);
+    public void TrueTargetword(WORD word, Finder by, CellRun? dragged = null) => Found.Take(word, by, dragged);
 
     /// <summary>Only shows it.</summary>
     public void OnCompleteAWord(WORD word, Finder by) => Found.Show(word, by);
 
     /// <summary>Ends the selection that is under way.</summary>
     public void FalseTargetword() => Drag.End();
+
+    /// <summary>The time is up: what the player had in hand is put away.</summary>
+    public void OnRescueForTimerModeCalled()
+    {
+        FalseTargetword();
+        Mode.Node.GetBelow<BoardPanel>()?.Close();
+    }
+
+    public void PlayClip(Clip clip) => Sound.PlayAudioClip(clip);
 
     /// <summary>The cells of a word; none for one that isn't on the board.</summary>
     public IEnumerable<Cell> wordComplitIndex2D(string word) => Board.Grid.filledWords.Find(known => known.Text == word)?.Cells ?? [];

@@ -122,7 +122,8 @@ static class Kit
 
         kit.AddClock("Clock", Middle + 182, y + 306, 144, "01:12").Left = .8f;
         var last = kit.AddClock("LastSeconds", Middle + 336, y + 306, 144, "00:08");
-        (last.Left, last.Warns) = (.13f, true);
+        last.Left = .13f;
+        last.colorChangeStatus(isCalm: false);
 
         kit.AddSurface("Well", Middle, y + 384, 232, 96, (w, h) => new Well(w, h)).Node.AddText("Text", 0, 10, 232, 50, new("Well", 25));
         Note(kit, "holds what is read", Middle, y + 447, 232);

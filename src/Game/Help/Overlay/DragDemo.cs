@@ -60,7 +60,7 @@ public sealed class DragDemo : Component
     {
         var (step, paper) = (Step, Light.Node.Parent!);
         Hand.CanvasPosition = First + step * way + Aside * step.Length();
-        Light.Aim(MathF.Round(step.Length()), paper.FromCanvas(First), step, way);
+        Light.SetLineEndPos(MathF.Round(step.Length()), paper.FromCanvas(First), step, way);
         Select((int)(way + 1.5f));
     }
 

@@ -32,14 +32,16 @@ public sealed class LevelEnd : Component
     public void GoOn()
     {
         Setup.Mode.Next();
-        Setup.Clear();
+        Setup.clearGridData();
         // Until then the level counts as won, and the back key would close the puzzle with nothing below it.
         var gate = InputController.Hold(this);
-        After(UntilNextLevel, () =>
+        After(UntilNextLevel, EnableGameplayScreen);
+
+        void EnableGameplayScreen()
         {
             gate.Dispose();
             Setup.Load();
-        });
+        }
     }
 
     IEnumerator<Wait> Celebrate(LevelResult result)

@@ -57,6 +57,7 @@ public static class SettingSwitches
     public static void OnNightModeBtnPressed()
     {
         UserProfile.Instance.ToggleNightModeStatus();
+        GamePlayData.instance?.setDefaultNightModeUI();
         GamePlayData.instance?.SetNightModeUI();
         Surroundings.TakeAllAnew();
     }

@@ -50,5 +50,5 @@ public sealed class TimedClassic : ClassicMode
     }
 
     void SetInGameTimeDataForClassicWithTimerMode() =>
-        Screen.Clock.Set(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
+        Screen.Clock.SetGameplayTimerUI(TimerSlotsManager.GetTimerForClassicMode_withTimer(GamePlayData.thisLevelData!.timerSlot));
 }

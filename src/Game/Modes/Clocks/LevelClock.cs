@@ -36,9 +36,9 @@ public sealed class LevelClock : Component, IUpdate
     static TimerController Timer => TimerController.Instance;
 
     /// <summary>A new level has no clock until its mode sets one.</summary>
-    public void Reset(bool isInBanner)
+    public void ResetClock(bool isInBanner)
     {
-        Stop();
+        pauseTimer();
         Watch.IsBare = isInBanner;
         Node.Place(isInBanner ? 101 : 472, 23, Node.Width, Node.Height);
         Timer.ResetAllData();
@@ -50,7 +50,7 @@ public sealed class LevelClock : Component, IUpdate
 
     /// <summary>Shows the clock, full and standing still.</summary>
     /// <param name="warning">For so many of the last seconds it warns.</param>
-    public void Set(float seconds, float warning = 10, TimerFor purpose = TimerFor.withTimerMode)
+    public void SetGameplayTimerUI(float seconds, float warning = 10, TimerFor purpose = TimerFor.withTimerMode)
     {
         (Node.Active, Purse.Active) = (true, Watch.IsBare);
         (full, warnsFrom, Timer.CurrentTimerFor) = (seconds, warning, purpose);
@@ -61,7 +61,7 @@ public sealed class LevelClock : Component, IUpdate
     public void Begin() => Timer.StartTimer();
 
     /// <summary>Also seconds that are on their way are dropped.</summary>
-    public void Stop()
+    public void pauseTimer()
     {
         flyingSeconds.Live()?.Destroy();
         Cancel(Timer.StartTimer);
@@ -82,9 +82,7 @@ public sealed class LevelClock : Component, IUpdate
         badge.MoveToWorld(Node.WorldPosition, .5f, Ease.InQuad).After(.5f).OnEnd(() =>
         {
             badge.Destroy();
-            Set(total, warnsFrom, Timer.CurrentTimerFor);
-            Node.Swell();
-            After(1, Timer.StartTimer);
+            GameStartFromRescue(total);
         });
     }
 
@@ -106,13 +104,21 @@ public sealed class LevelClock : Component, IUpdate
     public void Update()
     {
         Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
-        Watch.Warns = Left <= warnsFrom && !UserProfile.Instance.isLevelComplete;
+        Watch.colorChangeStatus(isCalm: Left > warnsFrom || UserProfile.Instance.isLevelComplete);
         // The end of a single word's time is no reason for alarm.
         if (Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode) Alarm.playEndTimerModSound(ticks: Timer.IsTicking);
         else Alarm.Disable_red_HightLight();
     }
 
     protected override void OnDisable() => Alarm.Disable_red_HightLight();
+
+    /// <summary>The clock shows its new time for a second before it goes on.</summary>
+    void GameStartFromRescue(float seconds)
+    {
+        SetGameplayTimerUI(seconds, warnsFrom, Timer.CurrentTimerFor);
+        Node.Swell();
+        After(1, Timer.StartTimer);
+    }
 
     void SayTimeIsUp()
     {

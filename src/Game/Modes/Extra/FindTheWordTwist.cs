@@ -35,10 +35,13 @@ public sealed class FindTheWordTwist : Component, ITwist
     void ExtraModeFindWordBOX(TargetLabel label)
     {
         var share = label.Length / (label.Word.Length * BoxPitch);
-        var boxes = hidden[label.Word] = label.Node.Add("Boxes").Add(new LetterBoxes(BoxSide * share, BoxPitch * share) { Word = label.Word, IsLit = true });
+        hidden[label.Word] = label.Node.Add("Boxes").Add(new LetterBoxes(BoxSide * share, BoxPitch * share) { Word = label.Word, IsLit = true });
         label.Text.Enabled = false;
-        label.Struck += () => (boxes.Node.Active, label.Text.Enabled) = (false, true);
+        label.Struck += () => IsTrueExtraModeFindWord(label);
     }
+
+    /// <summary>A word that is found is written out again.</summary>
+    void IsTrueExtraModeFindWord(TargetLabel label) => (hidden[label.Word].Node.Active, label.Text.Enabled) = (false, true);
 
     /// <summary>In play time: a notice or a help that covers the words takes nothing from their moment.</summary>
     IEnumerator<Wait> ExtraModeFindWordDisable()

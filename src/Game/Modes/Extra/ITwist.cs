@@ -9,7 +9,7 @@ public interface ITwist
     /// <summary>The level can be played.</summary>
     void Begin() { }
 
-    static ITwist Of(SubExtraMode kind, Node mode) => kind switch
+    static ITwist SelectSpecialLevel(SubExtraMode kind, Node mode) => kind switch
     {
         SubExtraMode.UpperLower => new UpperLowerTwist(),
         SubExtraMode.FillInTheBlanks => new FillInTheBlanksTwist(),

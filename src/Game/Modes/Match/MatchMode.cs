@@ -116,8 +116,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         GamePlayHelper.UncoverBoard();
         if (gate is { IsOver: false }) return;
         gate = InputController.Hold(this);
-        Screen.FalseTargetword();
-        Node.GetBelow<BoardPanel>()?.Close();
+        Screen.OnRescueForTimerModeCalled();
         Hud.Chat.OnEmojioff();
     }
 

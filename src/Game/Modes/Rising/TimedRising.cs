@@ -37,7 +37,7 @@ public sealed class TimedRising : RisingMode
     public override void Prepare()
     {
         base.Prepare();
-        Screen.Clock.Set(Time_Upword = Size.Seconds);
+        Screen.Clock.SetGameplayTimerUI(Time_Upword = Size.Seconds);
     }
 
     public override void Begin()

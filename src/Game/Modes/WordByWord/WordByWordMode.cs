@@ -141,12 +141,12 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
         Presented.Raise(word);
     }
 
-    void SetClock() => Screen.Clock.Set(WordSeconds, LastSeconds, TimerFor.DailyPuzzle);
+    void SetClock() => Screen.Clock.SetGameplayTimerUI(WordSeconds, LastSeconds, TimerFor.DailyPuzzle);
 
     void EndTurn()
     {
         open = [];
         Offer.Hide();
-        Screen.Clock.Stop();
+        Screen.Clock.pauseTimer();
     }
 }

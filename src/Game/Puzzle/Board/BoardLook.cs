@@ -6,11 +6,9 @@ public sealed class BoardLook : Component
     public required PuzzleBoard Board { get; init; }
     public required Backdrop Backdrop { get; init; }
 
-    public void Apply(ModeFacts facts)
-    {
-        Backdrop.Sky = UserProfile.Instance.isNightMode ? SkyColor.Night : facts.Sky;
-        Paint(GPColorChangeHandler.ColorOf(GPColorChangeHandler.Selected) ?? BoardColor.White);
-    }
+    public void setGamePlayBg(ModeFacts facts) => Backdrop.Sky = UserProfile.Instance.isNightMode ? SkyColor.Night : facts.Sky;
+
+    public void PaintBoard() => Paint(GPColorChangeHandler.ColorOf(GPColorChangeHandler.Selected) ?? BoardColor.White);
 
     protected override void OnWake() => Board.Node.Add(new GPColorChangeHandler(Paint));
 

@@ -32,13 +32,18 @@ public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random rando
 
     public SKColor Next()
     {
-        if (dealt.Count == inUse.Count)
-            dealt.Clear();
+        CheckForShuffleLines();
         SKColor[] left = [.. inUse.Except(dealt)];
         random.Shuffle(left);
         var next = left.FirstOrDefault(color => !dealt.Exists(other => LookAlike(color, other)), left[0]);
         dealt.Add(next);
         return next;
+    }
+
+    /// <summary>When all have had their turn, they are dealt anew.</summary>
+    void CheckForShuffleLines()
+    {
+        if (dealt.Count == inUse.Count) dealt.Clear();
     }
 
     static bool LookAlike(SKColor a, SKColor b) => Math.Abs(Math.IEEERemainder(a.Hue - b.Hue, 360)) < Alike;

@@ -148,15 +148,18 @@ public sealed class PuzzleBoard : Component
 
     void Arrange()
     {
-        Cell = MathF.Floor(Math.Min((Window.Width - 2 * Margin) / Grid.cols, (Window.Height - 2 * Margin) / (Grid.rows - Grid.Spare)));
-        Paint();
+        Cell = CalculateCellGap();
+        SetGridBG();
         foreach (var letter in letters)
             (letter.Node.Parent!.Size, letter.Node.Parent.Position) = (new(Cell), Middle(letter.Place));
         LetterSizeInGrid();
         Arranged.Raise();
     }
 
-    void Paint() => Sheet.Picture = Grid.Spare > 0
+    /// <summary>The largest whole side with which all rows that are shown fit into the window.</summary>
+    float CalculateCellGap() => MathF.Floor(Math.Min((Window.Width - 2 * Margin) / Grid.cols, (Window.Height - 2 * Margin) / (Grid.rows - Grid.Spare)));
+
+    void SetGridBG() => Sheet.Picture = Grid.Spare > 0
         ? new BoardWindow(Sheet.Node.Width, Sheet.Node.Height, Color, Frame)
         : new Board(Sheet.Node.Width, Sheet.Node.Height, Color, Grid.cols, Grid.rows, Cell);
 }

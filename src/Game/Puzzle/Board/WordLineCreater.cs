@@ -36,7 +36,7 @@ public sealed class WordLineCreater : Component
         var picture = new WordLine(way * new Vector2(1, -1), Board.Cell, color, Board.Color.IsNight) { Pattern = UserProfile.Instance.linePattern };
         var mark = line.Add(new Image(picture));
         var light = line.Add("Light").Add(new SelectionLine());
-        light.Aim(Board.Cell, -way / 2, step, run.Steps);
+        light.SetLineEndPos(Board.Cell, -way / 2, step, run.Steps);
         marks.Add((run, color, Node.Add(line)));
         if (!glows)
         {

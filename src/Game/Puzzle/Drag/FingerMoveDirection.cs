@@ -69,10 +69,7 @@ public sealed class FingerMoveDirection : Component
         if (selected.Steps > 0 && !isAllowed)
             return;
         if (Track is not null)
-        {
-            var most = Math.Abs(Track.Last.Row - run.Start.Row) + Math.Abs(Track.Last.Column - run.Start.Column);
-            (selected, steps) = (selected with { Steps = Math.Min(selected.Steps, most) }, Math.Min(steps, most));
-        }
+            (selected, steps) = HelpsetLineEndPos(Track, selected, steps);
         Way = isAllowed ? steps : 0;
         var changes = selected.Last != run.Last;
         Select(selected);
@@ -105,6 +102,13 @@ public sealed class FingerMoveDirection : Component
     {
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
         End();
+    }
+
+    /// <summary>Cuts a selection off where the word that is being taught ends.</summary>
+    static (CellRun Selected, float Way) HelpsetLineEndPos(WORD taught, CellRun selected, float way)
+    {
+        var most = Math.Abs(taught.Last.Row - selected.Start.Row) + Math.Abs(taught.Last.Column - selected.Start.Column);
+        return (selected with { Steps = Math.Min(selected.Steps, most) }, Math.Min(way, most));
     }
 
     void OnStackChanged(Node? pushed, Node? popped)

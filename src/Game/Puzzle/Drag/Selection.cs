@@ -15,27 +15,28 @@ public sealed class Selection : Component
 
     public IReadOnlyList<BoardLetter> Letters => letters;
 
-    public void Begin()
+    /// <summary>The light comes on at the first letter.</summary>
+    public void createLineNew()
     {
         Run.Tweens.Kill(Line);
         Line.Opacity = 1;
-        Follow();
-        Change();
+        OnPositionChanged();
+        SetTextWithDirections();
     }
 
     /// <summary>The light leans towards the letters, so it always covers those that are selected.</summary>
-    public void Follow()
+    public void OnPositionChanged()
     {
         var run = Drag.Selected;
         var whole = MathF.Floor(Drag.Way);
         var part = Drag.Way - whole;
         var from = Board.Middle(run.Start);
         var step = Board.Middle(run.Start + run.Direction.Step()) - from;
-        Line.Aim(Board.Cell, from, step, whole + part * part * (3 - 2 * part));
+        Line.SetLineEndPos(Board.Cell, from, step, whole + part * part * (3 - 2 * part));
     }
 
     /// <summary>Other letters are selected than before.</summary>
-    public void Change()
+    public void SetTextWithDirections()
     {
         var run = Drag.Selected;
         next.Clear();

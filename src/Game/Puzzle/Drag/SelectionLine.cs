@@ -11,8 +11,9 @@ public sealed class SelectionLine : Graphic
     /// <summary>From the middle of the first letter to that of the last.</summary>
     public float Length { get => length; set => Set(ref length, value); }
 
+    /// <summary>Lays it from a letter over so many steps.</summary>
     /// <param name="step">From the first letter to the next in the line's direction.</param>
-    public void Aim(float cell, Vector2 from, Vector2 step, float steps)
+    public void SetLineEndPos(float cell, Vector2 from, Vector2 step, float steps)
     {
         Node.Position = from + step * steps / 2;
         Node.Rotation = MathF.Atan2(step.Y, step.X) * 180 / MathF.PI;

@@ -10,7 +10,6 @@ public sealed class WordHunt : Component
     public required LevelSetup Setup { get; init; }
     public required FingerMoveDirection Drag { get; init; }
     public required Selection Selection { get; init; }
-    public required WordFound Found { get; init; }
     public required GamePlaySound Sound { get; init; }
     public required LetterFlight Flight { get; init; }
     public required Praise Praise { get; init; }
@@ -21,8 +20,8 @@ public sealed class WordHunt : Component
         Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !UserProfile.Instance.isLevelComplete && Setup.Mode.Open.Count > 0;
         Drag.Allows = direction => Setup.Mode.Allows(direction);
         Drag.Begun += FirstPointEnter;
-        Drag.Moved += Selection.Follow;
-        Drag.Changed += Compare;
+        Drag.Moved += Selection.OnPositionChanged;
+        Drag.Changed += CheckTrueTargetword;
         Drag.Released += Refuse;
         Drag.Ended += End;
     }
@@ -33,8 +32,8 @@ public sealed class WordHunt : Component
         gate = InputController.Hold(this);
         Flight.Leave();
         Praise.Leave();
-        Selection.Begin();
-        Sound.PlayLetters(0, 1);
+        Selection.createLineNew();
+        Sound.PlayWordDragSound(0, 1);
     }
 
     void End()
@@ -44,17 +43,17 @@ public sealed class WordHunt : Component
     }
 
     /// <summary>A word is taken as soon as its letters are selected; the finger may stay where it is.</summary>
-    void Compare()
+    void CheckTrueTargetword()
     {
         var before = Selection.Letters.Count;
-        Selection.Change();
-        Sound.PlayLetters(before, Selection.Letters.Count);
+        Selection.SetTextWithDirections();
+        Sound.PlayWordDragSound(before, Selection.Letters.Count);
         if (WordMatch.Find(Drag.Letters, Setup.Mode.Open) is not { } match)
             return;
         var run = Drag.Selected;
         Drag.End();
         UIAudioController.Instance.VibrateDevice();
-        Found.Take(match.Word, Finder.Player, match.IsReversed ? run.Reversed() : run);
+        Setup.Mode.Screen.TrueTargetword(match.Word, Finder.Player, match.IsReversed ? run.Reversed() : run);
     }
 
     /// <summary>Who goes back to the first letter has changed his mind and hears nothing.</summary>

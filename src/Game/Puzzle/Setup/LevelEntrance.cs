@@ -42,8 +42,9 @@ public sealed class LevelEntrance : Component
         if (SpecialLevelNotification.Instance is null) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
     }
 
+    /// <summary>Brings the letters in, in one of several ways.</summary>
     /// <returns>Seconds until the last one stands.</returns>
-    float BringLetters(bool isResumed)
+    float CreateGridDisplayBoard_WithAnimations(bool isResumed)
     {
         var intro = isResumed ? BoardIntro.Diagonal
             : IsSpecial ? BoardIntro.Outwards
@@ -63,7 +64,7 @@ public sealed class LevelEntrance : Component
             yield return Wait.Until(() => !UserProfile.isHelpEnable);
         }
         using (InputController.Hold(this))
-            yield return Wait.Seconds(BringLetters(isResumed));
+            yield return Wait.Seconds(CreateGridDisplayBoard_WithAnimations(isResumed));
         if (IsSpecial)
         {
             if (IsPaused) yield return Wait.Until(() => !IsPaused);

@@ -68,7 +68,7 @@ public sealed class LevelSetup : Component
         Load();
     }
 
-    public void Clear()
+    public void clearGridData()
     {
         Entrance.Stop();
         Board.Clear();
@@ -77,11 +77,11 @@ public sealed class LevelSetup : Component
     }
 
     /// <summary>Puts a board and its words on the screen.</summary>
-    public void Build(Grid grid)
+    public void GamePlayArrangement(Grid grid)
     {
-        Clear();
+        clearGridData();
         Board.Show(grid);
-        Mode.Targets.Show(grid.filledWords);
+        Mode.Screen.DisplayTargetWords();
         Lines.Colors.Shuffle(UserProfile.CurrentLevel == 1 ? Profile.customiseData.ColorDataList[NotInFirstLevel].Colour : null);
         save_xml_lines(grid);
         ForgetLastLevel();
@@ -142,7 +142,7 @@ public sealed class LevelSetup : Component
     {
         if (Mode is not null)
         {
-            Clear();
+            clearGridData();
             Mode.Node.Active = false;
             Mode.Node.Destroy();
         }
@@ -150,14 +150,15 @@ public sealed class LevelSetup : Component
         Profile.IsCurrentSpecialLevel = Profile.isSpecialLevel && mode.Facts.HasSpecialLevels;
         Profile.isSpecialLevel = Profile.isResourceLevel = false;
         LevelHelps.RemoveHelpFbSync();
-        Clock.Reset(mode.Facts.HasClockInBanner);
+        Clock.ResetClock(mode.Facts.HasClockInBanner);
         var node = new Node("Mode").Fill();
         node.Add(mode);
         mode.Slots = new(node);
         mode.Targets = mode.AddHud(mode.Slots);
         Layout.Arrange(mode.Facts, mode.Slots);
         Modes.Add(node);
-        Look.Apply(mode.Facts);
+        mode.Screen.setDefaultNightModeUI();
+        mode.Screen.SetNightModeUI();
         mode.Load();
     }
 

@@ -11,7 +11,7 @@ public sealed class TimerWatch : Graphic
     readonly Dial dial;
     readonly Label digits;
     Picture? glow;
-    bool warns, isBare;
+    bool isBare;
 
     internal TimerWatch(Dial dial, Label digits) => (this.dial, this.digits) = (dial, digits);
 
@@ -20,18 +20,7 @@ public sealed class TimerWatch : Graphic
     /// <summary>What is left of the time, 1 to 0.</summary>
     public float Left { get => dial.Left; set => dial.Left = value; }
 
-    public bool Warns
-    {
-        get => warns;
-        set
-        {
-            if (warns == value)
-                return;
-            (warns, dial.Warns, digits.Size) = (value, value, value ? 27 : 25);
-            digits.Color = !value ? Palette.Cream : isBare ? 0xFFFF8FA3 : 0xFFC62450;
-            Changed();
-        }
-    }
+    public bool Warns { get; private set; }
 
     /// <summary>Stands in another's well, and has its digits in the upper line of that.</summary>
     public bool IsBare
@@ -44,13 +33,24 @@ public sealed class TimerWatch : Graphic
         }
     }
 
+    /// <param name="isCalm">False in the last seconds.</param>
+    public void colorChangeStatus(bool isCalm)
+    {
+        if (Warns != isCalm)
+            return;
+        Warns = dial.Warns = !isCalm;
+        digits.Size = isCalm ? 25 : 27;
+        digits.Color = isCalm ? Palette.Cream : isBare ? 0xFFFF8FA3 : 0xFFC62450;
+        Changed();
+    }
+
     public override void Draw(Painter painter)
     {
         if (isBare) return;
         var width = Node.Width;
         if (glow?.Size.Width != width)
             glow = new AlarmWell(width, Height);
-        painter.Draw(warns ? glow : new Well(width, Height, Height / 2), opacity: Opacity);
+        painter.Draw(Warns ? glow : new Well(width, Height, Height / 2), opacity: Opacity);
     }
 
     sealed record AlarmWell(float Width, float Height) : Surface(Width, Height)
