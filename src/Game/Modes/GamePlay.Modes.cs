@@ -3,23 +3,21 @@ namespace Gridlume;
 // What other screens ask of a mode's clock by that mode's own names. All clocks go by play time, so each pair is the same hold.
 public sealed partial class GamePlay
 {
-    Hold? stopped;
+    /// <summary>Several may stop the clocks at once, as the magnifiers of a combo do.</summary>
+    readonly Stack<Hold> stops = new();
 
+    /// <summary>The clocks go on when they have been started as often as they were stopped.</summary>
     public void TimerStartStop(bool isStart)
     {
-        stopped?.Dispose();
-        stopped = isStart ? null : PlayTime.Hold(Mode);
+        if (!isStart) stops.Push(PlayTime.Hold(Mode));
+        else if (stops.TryPop(out var stop)) stop.Dispose();
     }
 
     public void TimerStopForPowers() => TimerStartStop(isStart: false);
 
     public void TimerStartForPowers() => TimerStartStop(isStart: true);
 
-    public void PauseScrollword() => TimerStartStop(isStart: false);
-
-    public void playScrollword() => TimerStartStop(isStart: true);
-
-    public void Restartscrollboard() => TimerStartStop(isStart: true);
+    public void Restartscrollboard() => (Mode as RisingMode)?.playScrollword();
 
     public void pause_RushMode() => TimerStartStop(isStart: false);
 

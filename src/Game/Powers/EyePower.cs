@@ -26,7 +26,7 @@ public sealed class EyePower : Power
         Blink();
         Ring.ShareTo(1, Opening);
         yield return Wait.Seconds(Opening);
-        Screen.Sound.PlayAudioClip(Clips.Eye_Power_Display);
+        Screen.PlayClip(Clips.Eye_Power_Display);
         Twist.ExtraModeFindWordEnable(word);
         Mode.Targets.LabelOf(word)?.Node.Swell();
         yield return Wait.Until(Ring.ShareTo(0, FindTheWordTwist.Glimpse));
@@ -36,7 +36,7 @@ public sealed class EyePower : Power
 
     void Blink()
     {
-        Screen.Sound.PlayAudioClip(Clips.Eye_blink_sound);
+        Screen.PlayClip(Clips.Eye_blink_sound);
         Node.Find("Icon")!.ScaleTo(new Vector2(1, .1f), .1f).Loop(2);
     }
 }

@@ -11,7 +11,8 @@ public sealed partial class GamePlay
     public bool isUsePower() => !UserProfile.Instance.isLevelComplete && Mode.AllowsPowers && Board.Letters.Count > 0;
 
     /// <summary>The letters of the word that the magnifier would find now.</summary>
-    public List<BoardLetter> GetWordDataForHint() => Mode.Hinted(GameDataType.WordRevealPower) is { } word ? Board.LettersOf(CellRun.Of(word)) : [];
+    public List<BoardLetter> GetWordDataForHint() =>
+        Mode.Hinted(GameDataType.WordRevealPower) is { } word ? [.. wordComplitIndex2D(word.Text).Select(cell => Board[cell])] : [];
 
     public void OnSelectedWordHintButtonPressed() => Powers?.Reveal.OnPressed();
 
@@ -35,9 +36,9 @@ public sealed partial class GamePlay
     public void updatePowerCountDisplay(GameDataType power, int count) => UserProfile.Instance.SetPowerCount(power, count);
 
     /// <param name="powerID">1 the magnifier, 2 the pencil.</param>
-    public void StartGamePowerAnim(bool isBoth, int powerID) => Highlight(isBoth, powerID, isOn: true);
+    public void StartGamePowerAnim(bool isBoth, int powerID = 0) => Highlight(isBoth, powerID, isOn: true);
 
-    public void StopGamePowerAnim(bool isBoth, int powerID) => Highlight(isBoth, powerID, isOn: false);
+    public void StopGamePowerAnim(bool isBoth, int powerID = 0) => Highlight(isBoth, powerID, isOn: false);
 
     // The helps show each power once, for nothing.
 
@@ -70,6 +71,7 @@ public sealed partial class GamePlay
         var offer = Mode.Facts.Powers;
         if (!offer.HasBar) return;
         PowerBar.Add(Mode);
+        StartGamePowerAnim(isBoth: true);
         if (offer.HasIdlePulse) Mode.Node.Add(new GamePlayHintIndicator(Mode));
     }
 

@@ -54,18 +54,14 @@ public sealed class LetterPower : Power
     {
         (hint_word, color) = (word, Screen.Lines.Colors.Reserve(word));
         var isNight = Profile.isNightMode;
-        if (isNight) Screen.Sound.PlayAudioClip(Clips.Night_mode_letter_Trail);
+        if (isNight) Screen.PlayClip(Clips.Night_mode_letter_Trail);
         var pencil = Launch(IconKind.Pencil, Size);
         var middle = PlaceOf(word.First) + Shaft;
         var radius = Board.Cell * .38f;
         yield return Wait.Until(pencil.MoveTo(Around(0), Coming, Ease.InOutSine));
 
-        Screen.Sound.PlayAudioClip(isNight ? Clips.Night_Mode_Letter_Display : Clips.letter_Power);
-        hintDot = Board.AddBelowLetters("hintline");
-        hintDot.Add(new Image());
-        Repaint();
-        hintDot.Scale = default;
-        hintDot.ScaleTo(1, Drawing, Moves.Settle);
+        Screen.PlayClip(isNight ? Clips.Night_Mode_Letter_Display : Clips.letter_Power);
+        createLine1();
         yield return Wait.Until(pencil.Change(0, MathF.Tau, Drawing, angle => pencil.Position = Around(angle), Ease.InOutSine));
 
         Screen.Lines.OnWordCompletedParticle(new(word.First, word.Direction, 0), color);
@@ -74,6 +70,16 @@ public sealed class LetterPower : Power
         Every(.1f, CheckHintPowerAndRemoveIfFound);
 
         Vector2 Around(float angle) => middle + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * radius;
+    }
+
+    /// <summary>The mark grows while the pencil circles it.</summary>
+    void createLine1()
+    {
+        hintDot = Board.AddBelowLetters("hintline");
+        hintDot.Add(new Image());
+        Repaint();
+        hintDot.Scale = default;
+        hintDot.ScaleTo(1, Drawing, Moves.Settle);
     }
 
     void Repaint()

@@ -69,7 +69,7 @@ public abstract class Power : Component
     {
         Node.Swell(1.12f, delay: .2f);
         Node.AddSpray(Spray.Sparkle, 0, 0, Node.Width, Node.Height);
-        After(.2f, () => Screen.Sound.PlayAudioClip(Clips.Power_Help_Sound));
+        After(.2f, () => Screen.PlayClip(Clips.Power_Help_Sound));
     }
 
     protected virtual WORD? Target() => Mode.Hinted(Kind);
@@ -85,7 +85,7 @@ public abstract class Power : Component
     protected bool RefillByVideo(AdPlacement placement, string location) =>
         Node.Get<PowerBadge>()!.OffersVideo && VideoOffer.Show(this, placement, () =>
         {
-            Profile.UpdatePowerCount(Kind, 1);
+            Screen.updatePowerCountDisplay(Kind, Count + 1);
             Analytics.LogWatchVideoOtherLocationEvent(location);
         });
 
@@ -113,9 +113,16 @@ public abstract class Power : Component
     {
         using var use = Occupy();
         using var gate = InputController.Hold(this);
-        using var time = HoldsTime ? PlayTime.Hold(this) : null;
         using var steps = Play(word);
-        while (steps.MoveNext())
-            yield return steps.Current;
+        if (HoldsTime) Screen.TimerStopForPowers();
+        try
+        {
+            while (steps.MoveNext())
+                yield return steps.Current;
+        }
+        finally
+        {
+            if (HoldsTime) Screen.TimerStartForPowers();
+        }
     }
 }

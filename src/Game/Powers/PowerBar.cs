@@ -27,8 +27,8 @@ public sealed class PowerBar : Component
         var pencil = AddButton(node, "btnHint", width, IconKind.Pencil);
         bar.Reveal = Equip(magnifier, new RevealPower { Mode = mode }, mode.Screen.OnSelectedWordHintButtonPressed);
         bar.Letter = Equip(pencil, new LetterPower { Mode = mode }, mode.Screen.OnOneLetterRevealHintPressed);
-        bar.Reveal.Node.Find("Icon")!.Add(new PowerHighlight(first: 10));
-        bar.Letter.Node.Find("Icon")!.Add(new PowerHighlight(first: 10.2f));
+        bar.Reveal.Node.Find("Icon")!.Add(new PowerHighlight(first: 10) { Enabled = false });
+        bar.Letter.Node.Find("Icon")!.Add(new PowerHighlight(first: 10.2f) { Enabled = false });
         if (hasTap) bar.AddTap(mode, width);
         if (hasCombo) bar.AddCombo(width, offer.ComboBringsTime);
         foreach (var (button, x) in bar.Places())

@@ -69,7 +69,7 @@ public sealed class PowerComboHandler : Component
             var until = Run.Clock.Time + Patience;
             while (Mode.Hinted(Reveal.Kind) is null && Mode.Screen.isUsePower() && Run.Clock.Time < until)
                 yield return Wait.Frame;
-            if (Reveal.Use(free: true)) UserProfile.Instance.powerUsedCount++;
+            Reveal.OnHintPower();
             yield return Wait.Seconds(Apart);
         }
     }

@@ -15,12 +15,18 @@ public sealed class RevealPower : Power
 
     protected override bool HoldsTime => true;
 
+    /// <summary>One word of a combo: it costs nothing, but counts as a power that was used.</summary>
+    public void OnHintPower()
+    {
+        if (Use(free: true)) Profile.powerUsedCount++;
+    }
+
     protected override void OnEmpty() => SS_PowerPurchase.Open(1);
 
     protected override IEnumerator<Wait> Play(WORD word)
     {
         if (!Screen.Found.Accept(word, Finder.Power)) yield break;
-        Screen.Sound.PlayAudioClip(Clips.Magnify_Glass_Power);
+        Screen.PlayClip(Clips.Magnify_Glass_Power);
         var glass = Launch(IconKind.Magnifier, Size);
         var (from, to) = (PlaceOf(word.First) + Handle, PlaceOf(word.Last) + Handle);
         yield return Wait.Until(glass.MoveTo(from, Coming, Ease.InOutSine));
@@ -40,7 +46,7 @@ public sealed class RevealPower : Power
         }
         foreach (var cell in word.Cells)
             Board[cell].IsSelected = false;
-        Screen.Found.Show(word, Finder.Power);
+        Screen.OnCompleteAWord(word, Finder.Power);
         glass.Vanish().OnEnd(glass.Destroy);
         yield return Wait.Seconds(Resting);
 

@@ -55,7 +55,7 @@ public sealed class TapPower : Power
 
     protected override IEnumerator<Wait> Play(WORD word)
     {
-        Screen.Sound.PlayAudioClip(Clips.Power_Help_Sound);
+        Screen.PlayClip(Clips.Power_Help_Sound);
         foreach (var letter in Board.Letters.Where(letter => char.ToUpperInvariant(letter.Letter) == word.Text[0]))
             Board.Motion.Pulse(letter, Pulse, times: 2);
         yield return Wait.Seconds(Pulse);

@@ -104,7 +104,11 @@ public sealed partial class GamePlay : GamePlayData
     public IEnumerable<Cell> wordComplitIndex2D(string word) => Board.Grid.filledWords.Find(known => known.Text == word)?.Cells ?? [];
 
     /// <summary>The level is won.</summary>
-    public void LevelResult() => End.Win();
+    public void LevelResult()
+    {
+        StopGamePowerAnim(isBoth: true);
+        End.Win();
+    }
 
     public void OnGamePlayPauseButtonPressed()
     {

@@ -47,16 +47,22 @@ public sealed class HelpPowerCombo : SpotHelp
     protected override Explanation Explanation => new("txtHelpCombo", Spot.Of(Button), Spot.Of(Button?.Find("Tag")))
     {
         Pressed = Hand.OnPowerComboButtonHelp,
-        Skipped = OnPowerComboHelpCloseBtn,
+        Skipped = OnPowerComboHelpCloseBtnPressed,
     };
 
     static Node? Button => Puzzle?.Powers?.Combo?.Node;
 
-    public void OnPowerComboHelpCloseBtn() => Confirm(tap: Tap.Close);
+    public void OnPowerComboHelpCloseBtnPressed() => Confirm(tap: Tap.Close);
 
     protected override void OnClosed()
     {
         base.OnClosed();
+        OnPowerComboHelpCloseBtn();
+    }
+
+    /// <summary>However it was closed, the player is timed from here on.</summary>
+    static void OnPowerComboHelpCloseBtn()
+    {
         if (Puzzle is { } puzzle) UserProfile.Instance.DD_Instance.StartTimerFromPowerCombo(puzzle.SpentTime.TotalLevelSpentTime);
     }
 }

@@ -5,6 +5,8 @@ namespace Gridlume;
 /// <summary>A small sheet over the foot of the puzzle screen. The board stays in view, so that the player sees what a choice does; its clocks stand.</summary>
 public abstract class BoardPanel : Component, IBackVeto
 {
+    GamePlay screen = null!;
+
     public event Action? Closed;
 
     public void OnCloseButtonPressed() => this.Press(Close, Tap.Close, delay: 0);
@@ -28,6 +30,7 @@ public abstract class BoardPanel : Component, IBackVeto
     /// <param name="furnish">Adds to the sheet.</param>
     protected void Open(PuzzleMode mode, string name, float height, Action<Node> furnish, Action closePressed)
     {
+        screen = mode.Screen;
         var panel = new Node(name) { Layer = 1 }.Fill();
         panel.Add<TouchShield>().Touched += closePressed;
         var sheet = panel.AddSheet("Sheet", 24, Stage.Height - 16 - mode.Slots.Foot.Y - height, 592, height).Node;
@@ -36,17 +39,24 @@ public abstract class BoardPanel : Component, IBackVeto
         sheet.AddClose("btnClose", closePressed);
         panel.Add(this);
         mode.Node.Add(panel);
-        PlayTime.Hold(this);
         sheet.Appear();
     }
 
-    protected override void OnEnable() => StackManager.OnScreenStatusChangedEvent += DisableOnPauseScreen;
+    protected override void OnEnable()
+    {
+        StackManager.OnScreenStatusChangedEvent += DisableOnPauseScreen;
+        screen.TimerStartStop(isStart: false);
+    }
 
-    protected override void OnDisable() => StackManager.OnScreenStatusChangedEvent -= DisableOnPauseScreen;
+    protected override void OnDisable()
+    {
+        StackManager.OnScreenStatusChangedEvent -= DisableOnPauseScreen;
+        screen.TimerStartStop(isStart: true);
+    }
 
     /// <summary>Only a help may lie over it.</summary>
-    void DisableOnPauseScreen(string screen, bool opened)
+    void DisableOnPauseScreen(string name, bool opened)
     {
-        if (opened && !screen.Contains("Help")) Close();
+        if (opened && !name.Contains("Help")) Close();
     }
 }

@@ -70,7 +70,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         Saved.FindWord(word.Text);
         SkipFirstLessons();
         Profile.UpdateTotalCoin(1, CoinType.freeCoins);
-        coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.Sound.PlayAudioClip(Clips.Coin_Purchased_Sound));
+        coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.PlayClip(Clips.Coin_Purchased_Sound));
         base.Found(word, by);
     }
 

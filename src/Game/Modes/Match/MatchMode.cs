@@ -91,7 +91,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
         Screen.Lines.Recolor(Hud.Words.PlaceOf(word), OpponentsColor);
         Targets.Strike(word, OpponentsColor, 0);
         Hud.Words.Light(word, OpponentsColor);
-        Screen.Sound.PlayAudioClip(Clips.Correct_Word_game_play_opponent);
+        Screen.PlayClip(Clips.Correct_Word_game_play_opponent);
     }
 
     /// <summary>The result is fixed: a winner is told so before the result screen comes.</summary>

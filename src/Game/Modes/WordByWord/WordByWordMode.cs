@@ -135,7 +135,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
         }
         (open, mayOffer) = ([word], true);
         bar.Present(word);
-        Screen.Sound.PlayAudioClip(WordSound);
+        Screen.PlayClip(WordSound);
         SetClock();
         Screen.Clock.Begin();
         Presented.Raise(word);
