@@ -16,13 +16,18 @@ public sealed class CasualMode : PuzzleMode
 
     public override void Next() => Profile.LoadCasualLevel(UserProfile.LastUnlockLevelCasual, isFromLevelComplete: true, isNormalLevel: false);
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForCasual();
+
+    static LevelProgress LevelResultForCasual()
     {
         Profile.PlayedLevelsList[2]++;
         var addsToGift = !IsSpecial && UserProfile.CurrentLevel >= Stored.GetInt(Unlocked, 1);
-        LevelProgress.Record(Store.GetCasualLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforCasualLevelData, addsToGift);
+        UpdateXmlDataForCasualMode(addsToGift);
         if (IsSpecial && !Profile.isLevelCompleted) Stored.SetInt(NextTwist, 1 - Stored.GetInt(NextTwist));
         UserProfile.LastUnlockLevelCasual = IsSpecial ? UserProfile.CurrentLevel : Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalCasualLevels);
         return new(LevelProgress.Unlock(Unlocked, UserProfile.LastUnlockLevelCasual), addsToGift);
     }
+
+    static void UpdateXmlDataForCasualMode(bool addsToGift) =>
+        LevelProgress.Record(Store.GetCasualLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforCasualLevelData, addsToGift);
 }

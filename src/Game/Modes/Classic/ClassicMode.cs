@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>Levels of a theme that the player has chosen. A special level has the number of the ordinary one that follows it.</summary>
 public abstract class ClassicMode : PuzzleMode
 {
-    readonly List<string> found = [];
+    /// <summary>In the order in which they were found.</summary>
+    readonly List<string> FindWord_Dictionary = [];
 
     public override ModeFacts Facts => new() { HasSpecialLevels = true };
 
@@ -14,17 +15,17 @@ public abstract class ClassicMode : PuzzleMode
 
     protected override bool IsReplay => Store.CheckIfLevelCompleted_Classic(UserProfile.CurrentLevel, LevelProgress.CurrentType);
 
-    protected override IEnumerable<string> WordsForBook => found;
+    protected override IEnumerable<string> WordsForBook => FindWord_Dictionary;
 
     public override void Prepare()
     {
         base.Prepare();
-        found.AddRange(Board.Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
+        FindWord_Dictionary.AddRange(Board.Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
     }
 
     public override void Found(WORD word, Finder by)
     {
-        found.Add(word.Text);
+        FindWord_Dictionary.Add(word.Text);
         base.Found(word, by);
     }
 
@@ -39,7 +40,7 @@ public abstract class ClassicMode : PuzzleMode
         });
     }
 
-    protected static void RecordWin(bool addsToGift) =>
+    protected static void UpdateXmlDataForClassicMode(bool addsToGift) =>
         LevelProgress.Record(Store.GetClassicLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforClassicLevelData, addsToGift);
 
     /// <summary>Opens the theme's next level, if this was the last open one.</summary>

@@ -36,12 +36,14 @@ public sealed class TimedClassic : ClassicMode
         if (!IsSpecial) Screen.Clock.AddTimerAnimation(seconds, total: Screen.Clock.Left + seconds);
     }
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForClassicWithTimer();
+
+    static LevelProgress LevelResultForClassicWithTimer()
     {
         Profile.PlayedLevelsList[0]++;
         if (!IsSpecial) Profile.CountWinInTime();
         Profile.DoShow_NeedExtraTimePopup |= ++Profile.Counter_NeedExtraTimePoup > 2;
-        RecordWin(addsToGift: !IsSpecial);
+        UpdateXmlDataForClassicMode(addsToGift: !IsSpecial);
         var isFurther = OpenNextLevel(Store.TimedCategories);
         UserProfile.LastUnlockLevelClassicWT = IsSpecial ? UserProfile.CurrentLevel
             : UserProfile.CurrentLevel < UserProfile.TotalLevelClassicWT ? UserProfile.CurrentLevel + 1

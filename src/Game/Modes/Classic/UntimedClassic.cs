@@ -66,11 +66,13 @@ public sealed class UntimedClassic : ClassicMode
         return grid;
     }
 
-    protected override LevelProgress Advance()
+    protected override LevelProgress Advance() => LevelResultForClassicWithOutTimer();
+
+    static LevelProgress LevelResultForClassicWithOutTimer()
     {
         Profile.PlayedLevelsList[1]++;
         var addsToGift = !IsSpecial && Store.GetClassicLevelData(UserProfile.CurrentLevel) is not { rewardGiven: > 0 };
-        RecordWin(addsToGift);
+        UpdateXmlDataForClassicMode(addsToGift);
         Store.SavedGame.removeCurrentXmlProgress();
         var isFurther = OpenNextLevel(Store.UntimedCategories);
         UserProfile.LastUnlockLevelClassicWOT = IsSpecial ? UserProfile.CurrentLevel

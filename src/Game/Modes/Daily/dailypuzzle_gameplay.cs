@@ -65,14 +65,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     /// <summary>They are gathered over the day, and handed over at the end of each puzzle.</summary>
     public override void AddPoint() => Stored.SetInt(Score, Stored.GetInt(Score) + 1);
 
-    public override void Found(WORD word, Finder by)
-    {
-        Saved.FindWord(word.Text);
-        SkipFirstLessons();
-        Profile.UpdateTotalCoin(1, CoinType.freeCoins);
-        coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.PlayClip(Clips.Coin_Purchased_Sound));
-        base.Found(word, by);
-    }
+    public override bool Claim(WORD word, Finder by) => check_ans_dailypuzzle(word);
 
     /// <summary>Who declines the rescue ends the puzzle, too.</summary>
     public override void Lose() => CallLevelCompleteScreen();
@@ -166,6 +159,17 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
             if (grid?.filledWords.Count == left.Count) return grid;
         }
         return null;
+    }
+
+    /// <summary>A word that is found in its turn is kept, and pays its coin.</summary>
+    bool check_ans_dailypuzzle(WORD word)
+    {
+        if (!TakeInTurn(word)) return false;
+        Saved.FindWord(word.Text);
+        SkipFirstLessons();
+        Profile.UpdateTotalCoin(1, CoinType.freeCoins);
+        coinFlight.Send(new Icon(IconKind.Coin, 56), Board[word.Last].Node, 1, _ => Screen.PlayClip(Clips.Coin_Purchased_Sound));
+        return true;
     }
 
     Grid? Anew()

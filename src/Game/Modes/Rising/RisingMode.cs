@@ -16,7 +16,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
 
     readonly List<WORD> open = [];
     WordStrip strip = null!;
-    bool hasBegun;
+    bool isScrolling;
 
     public override ModeFacts Facts => new()
     {
@@ -44,7 +44,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
     /// <summary>The helps show their words on a falling board, and those run to the right.</summary>
     protected virtual bool IsLesson => NeedsDragHelp;
 
-    protected virtual bool Moves => hasBegun && PlayTime.Passes && !Screen.Drag.isDown;
+    protected virtual bool Moves => isScrolling && PlayTime.Passes;
 
     static bool NeedsDragHelp => Constants.isHelpshow && Lesson.RisingDrag.IsDue;
 
@@ -54,10 +54,15 @@ public abstract class RisingMode : PuzzleMode, IUpdate
     {
         Profile.CurrentGridSize = Profile.temp_upwordGrid = Size.Name;
         strip.LetterSize = Size.LabelSize;
-        Rows.Prepare();
+        Rows.setBoardScrolling_forUpDownword();
     }
 
-    public override void Begin() => hasBegun = true;
+    public override void Begin() => playScrollword();
+
+    public void playScrollword() => isScrolling = true;
+
+    /// <summary>Only the rows stand; a clock goes on.</summary>
+    public void PauseScrollword() => isScrolling = false;
 
     public override bool Allows(WordDirection direction) => direction is WordDirection.Left_to_Right or WordDirection.Right_to_Left;
 
@@ -80,6 +85,18 @@ public abstract class RisingMode : PuzzleMode, IUpdate
         Rows.Move(way);
     }
 
+    protected override void OnEnable()
+    {
+        Screen.Drag.Begun += PauseScrollword;
+        Screen.Drag.Ended += playScrollword;
+    }
+
+    protected override void OnDisable()
+    {
+        Screen.Drag.Begun -= PauseScrollword;
+        Screen.Drag.Ended -= playScrollword;
+    }
+
     protected abstract RisingSize ChooseSize();
 
     protected override Grid? MakeGrid()
@@ -98,7 +115,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
         Rows = Node.Add(new RisingRows { Board = Board, Lines = Screen.Lines, Supply = supply, IsFalling = isFalling });
         Rows.WordEntered += OnWordEntered;
         Rows.WordLeft += OnWordLeft;
-        return Rows.MakeGrid(Size);
+        return Rows.addTargetword_upword(Size);
     }
 
     protected virtual void OnWordLeft(WORD word)

@@ -37,20 +37,20 @@ public sealed class RisingRows : Component
     float Reach => Board.Window.Height / 2 / Board.Cell;
 
     /// <summary>The first rows, written.</summary>
-    public Grid MakeGrid(RisingSize size)
+    public Grid addTargetword_upword(RisingSize size)
     {
         var count = size.Rows + Spare;
         var grid = new Grid(count, size.Columns) { Top = IsFalling ? 1 - count : 0, Spare = Spare };
-        for (var number = 0; number < count; number++)
-            written.Add(Supply.AddWOrdLogic_upwordMode(grid, number * Sign));
+        while (written.Count < count)
+            InGrid_AddTargetword_ForUpword(grid);
         return grid;
     }
 
     /// <summary>The board shows the first rows.</summary>
-    public void Prepare()
+    public void setBoardScrolling_forUpDownword()
     {
-        Arrange();
-        Board.Arranged += Arrange;
+        sizeOfGrid_forUpDownword();
+        Board.Arranged += sizeOfGrid_forUpDownword;
         Move(0);
     }
 
@@ -66,22 +66,31 @@ public sealed class RisingRows : Component
     {
         middle += distance / Board.Cell;
         Board.ScrollTo(middle * Sign);
-        // A row counts from when its letters begin to show, until they are gone.
-        for (; entered - middle < Reach + .3f; entered++)
-        {
-            if (written[entered].Word is { } word) WordEntered.Raise(word);
-        }
+        resetUpWordGrid_targets();
         while (middle - left > Reach + .5f)
-            Recycle();
+            resetUpWordGrid();
     }
 
     protected override void OnDisable()
     {
-        Board.Arranged -= Arrange;
+        Board.Arranged -= sizeOfGrid_forUpDownword;
         ClearTrims();
     }
 
-    void Recycle()
+    /// <summary>Writes the next row.</summary>
+    void InGrid_AddTargetword_ForUpword(Grid grid) => written.Add(Supply.AddWOrdLogic_upwordMode(grid, written.Count * Sign));
+
+    /// <summary>A row's word counts from when its letters begin to show.</summary>
+    void resetUpWordGrid_targets()
+    {
+        for (; entered - middle < Reach + .3f; entered++)
+        {
+            if (written[entered].Word is { } word) WordEntered.Raise(word);
+        }
+    }
+
+    /// <summary>The row that has left comes in again at the other side, whichever way the board moves.</summary>
+    void resetUpWordGrid()
     {
         var gone = written[left];
         trims.Dequeue().Destroy();
@@ -93,13 +102,13 @@ public sealed class RisingRows : Component
         }
         var number = written.Count;
         Board.Grid.Top += Sign;
-        written.Add(Supply.AddWOrdLogic_upwordMode(Board.Grid, number * Sign));
+        InGrid_AddTargetword_ForUpword(Board.Grid);
         Board.AddRow(number * Sign);
         AddTrim(number);
     }
 
     /// <summary>The board has another size, or other paper.</summary>
-    void Arrange()
+    void sizeOfGrid_forUpDownword()
     {
         ClearTrims();
         for (var number = left; number < written.Count; number++)

@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 using GamePlayLogic;
 
 namespace Gridlume;
@@ -13,6 +15,9 @@ public sealed class RushMode : WordByWordMode
 
     /// <summary>Added time never quite fills the bar.</summary>
     const float Fullest = 630f / 640;
+
+    /// <summary>Sounds when the last word's time runs out.</summary>
+    readonly AudioSource lastChance = new();
 
     public override int WordSeconds => (int)Profile.rushModeGrid_Timer;
 
@@ -37,8 +42,11 @@ public sealed class RushMode : WordByWordMode
     public override void Prepare()
     {
         Profile.rushModeGrid_Timer = TimerSlotsManager.RushMode_Timer_Manage(Slot);
+        Node.Add(lastChance);
         base.Prepare();
     }
+
+    public override bool Claim(WORD word, Finder by) => CheckAnsRushMode(word);
 
     public override void Found(WORD word, Finder by)
     {
@@ -71,7 +79,7 @@ public sealed class RushMode : WordByWordMode
     protected override bool MakeOffer()
     {
         if (!VideoOffer.IsReady) return false;
-        if (Goal - Profile.CompleteLevelSpelCnt == 1) Screen.Sound.PlayAudioClip(Clips.RM_Timer);
+        if (Goal - Profile.CompleteLevelSpelCnt == 1 && AudioManager.isSoundEnable) AudioManager.audio_play(lastChance, Clips.RM_Timer);
         Offer.Show(OfferedSeconds, price: null);
         return true;
     }
@@ -79,6 +87,16 @@ public sealed class RushMode : WordByWordMode
     protected override float Extended(float seconds) => seconds < WordSeconds ? seconds : WordSeconds * Fullest;
 
     protected override LevelProgress Advance() => LevelResultForRushMode();
+
+    bool CheckAnsRushMode(WORD word)
+    {
+        if (!TakeInTurn(word)) return false;
+        ManageTimerRescueSound_RM();
+        return true;
+    }
+
+    /// <summary>A word that is found at the last moment cuts the warning short.</summary>
+    void ManageTimerRescueSound_RM() => lastChance.Stop();
 
     static LevelProgress LevelResultForRushMode()
     {

@@ -20,18 +20,6 @@ public sealed class WordBar : Component, ITargets
 
     public required Node Word { get; init; }
 
-    /// <summary>What is left of the word's time, 1 to 0.</summary>
-    public float Left
-    {
-        set
-        {
-            // In whole units: a step too small to be seen needn't be drawn.
-            Bar.Share = MathF.Ceiling(value * Room) / Room;
-            Bar.Hue = value > .5f ? BarFill.Gold : value > .25f ? Orange : Rose;
-            Marker.X = Math.Max(13, Bar.Share * Room - 13) - Room / 2;
-        }
-    }
-
     public static WordBar Add(Node foot)
     {
         var well = foot.AddSurface("TargetwordContainer", 24, 796, 592, 156, (w, h) => new Well(w, h, 32)).Node;
@@ -39,7 +27,18 @@ public sealed class WordBar : Component, ITargets
         var marker = bar.Node.Add("par_DailyProgress");
         marker.Add("Light").Add(new Image(new Lamp(46, .95f)));
         marker.Add("Lantern").Add(new Image(new Icon(IconKind.Lantern, 50) { Shade = .4f }));
-        return well.Add(new WordBar { Bar = bar, Marker = marker, Word = well.AddArea("Word", 296, 55, 0, 0), Left = 1 });
+        var wordBar = well.Add(new WordBar { Bar = bar, Marker = marker, Word = well.AddArea("Word", 296, 55, 0, 0) });
+        wordBar.SetProgressBarOfDailyPuzzle(1);
+        return wordBar;
+    }
+
+    /// <param name="left">Of the word's time, 1 to 0.</param>
+    public void SetProgressBarOfDailyPuzzle(float left)
+    {
+        // In whole units: a step too small to be seen needn't be drawn.
+        Bar.Share = MathF.Ceiling(left * Room) / Room;
+        Bar.Hue = left > .5f ? BarFill.Gold : left > .25f ? Orange : Rose;
+        Marker.X = Math.Max(13, Bar.Share * Room - 13) - Room / 2;
     }
 
     public void Present(WORD word)

@@ -55,28 +55,29 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
         SetClock();
     }
 
-    public override void Begin() => PresentAfter(0);
+    public override void Begin() => setTargetForRushWord(after: 0);
+
+    /// <summary>Each has a check of its own around <see cref="TakeInTurn"/>.</summary>
+    public abstract override bool Claim(WORD word, Finder by);
 
     public override void Found(WORD word, Finder by)
     {
-        queue.Take();
-        EndTurn();
         base.Found(word, by);
-        if (!Profile.isLevelComplete) PresentAfter(Rest);
+        if (!Profile.isLevelComplete) setTargetForRushWord(after: Rest);
     }
 
     public override void TimeUp()
     {
         if (open.Length == 0) return;
         queue.Miss();
-        EndTurn();
-        PresentAfter(0);
+        KillDailyPuzzleProgressBar();
+        setTargetForRushWord(after: 0);
     }
 
     public override void Rescue()
     {
         queue.Refill();
-        PresentAfter(.5f);
+        setTargetForRushWord(after: .5f);
     }
 
     public override void AddTime(int seconds)
@@ -88,7 +89,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     public void Update()
     {
         if (open.Length == 0) return;
-        bar.Left = Left / WordSeconds;
+        bar.SetProgressBarOfDailyPuzzle(Left / WordSeconds);
         if (mayOffer && Left <= LastSeconds) mayOffer = !MakeOffer();
     }
 
@@ -98,6 +99,15 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     protected abstract void OnVideoButtonPressed();
 
     protected abstract void OnCoinButtonPressed();
+
+    /// <summary>Only the word whose turn it is can be found, and that ends its turn.</summary>
+    protected bool TakeInTurn(WORD word)
+    {
+        if (!open.Contains(word)) return false;
+        queue.Take();
+        KillDailyPuzzleProgressBar();
+        return true;
+    }
 
     /// <summary>What the clock shows when an offer would make it show so much.</summary>
     protected virtual float Extended(float seconds) => seconds;
@@ -111,7 +121,7 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
         Offer.Hide();
         VideoOffer.Show(this, placement, () =>
         {
-            AddTime(OfferedSeconds);
+            OnInGameWatchVideoReward();
             Analytics.LogWatchVideoOtherLocationEvent(location);
         });
     }, delay: 0);
@@ -119,10 +129,14 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
     protected void PayForTime(int price) => this.Press(() =>
     {
         Offer.Hide();
-        if (open.Length > 0 && this.Pay(price)) AddTime(OfferedSeconds);
+        if (open.Length > 0 && this.Pay(price)) OnInGameWatchVideoReward();
     }, delay: 0);
 
-    void PresentAfter(float seconds) => Start(Present(seconds));
+    /// <summary>The offer was taken, for a video or for coins.</summary>
+    void OnInGameWatchVideoReward() => AddTime(OfferedSeconds);
+
+    /// <summary>Brings the next word, in the daily puzzle as in rush.</summary>
+    void setTargetForRushWord(float after) => Start(Present(after));
 
     IEnumerator<Wait> Present(float wait)
     {
@@ -143,7 +157,8 @@ public abstract class WordByWordMode : PuzzleMode, IUpdate
 
     void SetClock() => Screen.Clock.SetGameplayTimerUI(WordSeconds, LastSeconds, TimerFor.DailyPuzzle);
 
-    void EndTurn()
+    /// <summary>The word's turn is over: bar and clock stand, and its offer goes.</summary>
+    void KillDailyPuzzleProgressBar()
     {
         open = [];
         Offer.Hide();
