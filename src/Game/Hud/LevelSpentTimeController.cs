@@ -30,9 +30,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
         var (minutes, seconds) = ((int)TotalLevelSpentTime / 60, (int)TotalLevelSpentTime % 60);
         if (CSVManager.LanguageCode != "EN")
             return $"{minutes:00}:{seconds:00}";
-        return minutes == 0
-            ? LocaleManager.Instance.GetFormattedTextFromID("txtSec", new TextFormation("###", seconds))
-            : LocaleManager.Instance.GetFormattedTextFromID("txtMinSec", new TextFormation("###", minutes), new TextFormation("@@@", seconds));
+        return LocaleManager.Instance.GetFormattedTextFromID("txtMinSec", new TextFormation("###", minutes), new TextFormation("@@@", seconds));
     }
 
     public void Update()
