@@ -10,12 +10,14 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
 
     const float Blink = .3f;
 
-    static float SecondsOut => UserProfile.mode switch
+    /// <summary>None in a level without a difficulty, where they stay out.</summary>
+    static float? SecondsOut => UserProfile.mode switch
     {
+        DifficultyType.Easy => 3,
         DifficultyType.Medium => 5,
         DifficultyType.Hard => 7,
         DifficultyType.Extreme => 10,
-        _ => 3,
+        _ => null,
     };
 
     IEnumerable<BoardLetter> Extra => board.Letters.Where(letter => !board.Grid.filledWords.Exists(word => word.Covers(letter.Place)));
@@ -25,7 +27,7 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
     {
         foreach (var letter in Extra)
             letter.Opacity = 0;
-        After(SecondsOut, ExtraLetterEnable);
+        if (SecondsOut is { } seconds) After(seconds, ExtraLetterEnable);
     }
 
     /// <summary>The board blinks, and they are others.</summary>
