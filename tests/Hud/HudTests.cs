@@ -59,6 +59,7 @@ public class HudTests
         session.StartMatch();
         session.TapWhenReady("ColorChangerContainer");
         session.Wait(1);
+        Assert.Equal(BoardColor.Purple, Screen.Board.Color);
         session.Tap(session.Get("ColorSelctionPopup").Find("2")!);
         session.TapWhenReady("btnClose");
         session.Wait(1);

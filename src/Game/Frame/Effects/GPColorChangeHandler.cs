@@ -5,8 +5,8 @@ public sealed class GPColorChangeHandler(Action<BoardColor> paint) : Component
 {
     const string Key = "SelectedGPColor";
 
-    /// <summary>Cream, the paper that the game is drawn for.</summary>
-    const int AtFirst = 5;
+    /// <summary>Until the player chooses, the board has the first of the papers.</summary>
+    const int AtFirst = 1;
 
     sealed class Listeners
     {
