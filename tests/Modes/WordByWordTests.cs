@@ -51,6 +51,17 @@ public class WordByWordTests
     }
 
     [Fact]
+    public void The_warning_for_the_last_word_of_a_rush_ends_when_that_is_found()
+    {
+        using var session = Open(GameMode.RushMode);
+        var warning = PuzzlePlay.Mode.Node.Get<AudioSource>()!;
+        session.FindWords(PuzzlePlay.Mode.Goal - 1);
+        session.WaitFor("warning", () => warning.IsPlaying, atMost: 30);
+        GamePlayData.instance!.TrueTargetword(PuzzlePlay.NextWord!, Finder.Player);
+        Assert.False(warning.IsPlaying);
+    }
+
+    [Fact]
     public void A_words_time_stands_under_the_pause()
     {
         using var session = Open(GameMode.RushMode);

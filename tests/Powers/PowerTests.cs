@@ -204,16 +204,19 @@ public class PowerTests
         Assert.Equal((1, 0), (Profile.GetPowerCount(GameDataType.EyePower), Profile.GetTotalCoin()));
     }
 
-    [Fact]
-    public void The_letters_of_no_word_go_out_for_a_while()
+    [Theory]
+    [InlineData(DifficultyType.Medium, true)]
+    [InlineData(DifficultyType.WithTimer, false)]
+    public void The_letters_of_no_word_go_out_for_as_long_as_the_difficulty_says(DifficultyType difficulty, bool comeBack)
     {
         using var session = Open();
+        UserProfile.mode = difficulty;
         var ofWords = PuzzlePlay.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
         Screen.Mode.Node.Add(new ExtraLetterPowers(Screen.Board)).OnExtraLetterDisableHintPressed();
         session.Wait(4.9);
         Assert.Equal(ofWords, Screen.Board.Letters.Where(letter => letter.Opacity > 0).Select(letter => letter.Place).ToHashSet());
         session.Wait(.2);
-        Assert.All(Screen.Board.Letters, letter => Assert.Equal(1, letter.Opacity));
+        Assert.Equal(comeBack, Screen.Board.Letters.All(letter => letter.Opacity == 1));
     }
 
     [Fact]
