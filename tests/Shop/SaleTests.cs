@@ -170,6 +170,8 @@ public sealed class SaleTests : ShopTest
         Press("btnClose");
         var before = Wallet;
         Open("SingleDay_SaleScreenPortrait");
+        Game.Wait(1);
+        Assert.True(Game.Sees("400%"), "Five times the value, as a percentage.");
 
         Press("btnBuy");
         Game.PayInStore();

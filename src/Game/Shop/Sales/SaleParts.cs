@@ -29,8 +29,8 @@ static class SaleParts
         card.Find("powers")!.Theme(isInShop ? s_RewardFontColor : RewardFontColor);
         card.Find("btn-buy")!.Theme(isInShop ? s_BuybtnFontColor : BuybtnFontColor);
 
-        var deal = DealOf(product.discount);
-        var (figure, word) = (new Label(deal.Figure, 21), new Label(deal.Word, 18));
+        var figure = new Label($"{product.discount}{(IsDealAPercentage ? "%" : "x")}", 21);
+        var word = new Label(IsDealAPercentage ? "txtMore" : "txtValue", 18);
         var tag = card.AddSlab("imgDiscount", 372, 10, 140, 34, Tone.Rose, 15, 3).Node;
         tag.AddRow("Row", 8, 0, 124, 31, figure, word).Gap = 6;
         figure.Node.Theme(isInShop ? s_DiscountTagFontColor : DiscountTagFontColor);
@@ -39,9 +39,11 @@ static class SaleParts
         return card;
     }
 
-    /// <summary>What an offer's figure means: a multiple for those who have never paid, a percentage for those who have.</summary>
-    public static (string Figure, string Word) DealOf(int discount) =>
-        SingleDaySaleController.Instance.HighestInAppAmount > 0 ? ($"{discount}%", "txtMore") : ($"{discount}x", "txtValue");
+    /// <summary>The figure of an offer for those who have paid before. For the others it is a multiple of the value.</summary>
+    static bool IsDealAPercentage => SingleDaySaleController.Instance.HighestInAppAmount > 0;
+
+    /// <summary>Five times the value is 400 percent more, not 5.</summary>
+    public static int PercentMore(SkuData product) => IsDealAPercentage ? product.discount : (product.discount - 1) * 100;
 
     public static Node AddMoreDeals(this Node rows, string name, Action pressed)
     {

@@ -20,8 +20,8 @@ public sealed class SingleDaySaleScreen : Component
         var product = SingleDaySaleController.Instance.GetOfferToDisplay(0)?.Product;
         var texts = LocaleManager.Instance;
         var content = $"{texts.GetFormattedTextFromID("txt_coinCount", new TextFormation("###", product?.Coins ?? 0))} + {texts.GetTextFromID("txtAllPowers")}";
-        var offer = SingleOffer.Add(
-            screen, "txtSale", content, SaleParts.DealOf(product?.discount ?? 0), product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
+        var deal = ($"{(product is null ? 0 : SaleParts.PercentMore(product))}%", "txtMore");
+        var offer = SingleOffer.Add(screen, "txtSale", content, deal, product?.price ?? "", () => sale.OnBuyButtonPressed(), () => sale.OnCloseButtonPressed());
         offer.Title.Node.Add<SpecialSaleTextureSet>();
         offer.Title.Node.Theme(HeaderFontColor);
         if (product is not null) SetSingleDaySaleData(offer, product);
