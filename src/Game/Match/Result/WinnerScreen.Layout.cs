@@ -117,7 +117,7 @@ public sealed partial class WinnerScreen
         const float side = 80, pitch = 108;
         List<(string Name, Picture Icon, string Text, Action Pressed)> actions =
         [
-            ("btnNewOpponent", new Icon(IconKind.Duo, 54), "txtNewMatch", winner.OnNewOpponentBtnPressed),
+            ("btnNewOpponent", new Icon(IconKind.Duo, 54), "txtNewOpponent", winner.OnNewOpponentBtnPressed),
             ("btnLeaderboard", new Icon(IconKind.Trophy, 54), "txtMatchRanking", winner.OnLeaderboardButtonPressed),
             ("btnLeagueInfo", new Icon(IconKind.Star, 54), "txtLeagues", winner.onLeagueInfoBtnPressed),
         ];
