@@ -10,7 +10,7 @@ public abstract class CloudStory : IDisposable
     /// <summary>Noon on the first day of a tournament.</summary>
     protected static readonly DateTimeOffset Monday = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string folders = Directory.CreateTempSubdirectory("gridlume-machines-").FullName;
+    readonly TemporaryFolder folders = new();
     Session? playing;
 
     protected SharedCloud Server { get; } = new();
@@ -23,7 +23,7 @@ public abstract class CloudStory : IDisposable
 
     protected static string Top => StackManager.Instance.PeekScreenName();
 
-    protected string FolderOf(string machine) => Path.Combine(folders, machine);
+    protected string FolderOf(string machine) => folders.File(machine);
 
     /// <summary>Closes the game that runs, and launches it on a machine.</summary>
     protected Session On(string machine, DateTimeOffset? now = null, Func<RunOptions, Run>? start = null)
@@ -80,7 +80,7 @@ public abstract class CloudStory : IDisposable
         finally
         {
             Server.Dispose();
-            Directory.Delete(folders, recursive: true);
+            folders.Dispose();
         }
         GC.SuppressFinalize(this);
     }

@@ -23,10 +23,10 @@ public class LevelReaderTests
     [Fact]
     public void Boards_of_a_size_come_in_turn_and_begin_anew_with_each_start()
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        using var folder = new TemporaryFolder();
         for (var session = 0; session < 2; session++)
         {
-            using var game = new Session(folder);
+            using var game = new Session(folder.Path);
             List<int> ids = [];
             for (var i = 0; i < 8; i++)
             {
@@ -35,7 +35,6 @@ public class LevelReaderTests
             }
             Assert.Equal([1, 2, 3, 4, 5, 6, 1, 2], ids);
         }
-        Directory.Delete(folder, recursive: true);
     }
 
     [Theory]

@@ -2,11 +2,11 @@ namespace Gridlume.Tests.Content;
 
 public sealed class ThemeTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     static CSVManager Themes => CSVManager.Instance;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void Each_theme_has_its_turn_before_any_comes_again()
@@ -15,7 +15,7 @@ public sealed class ThemeTests : IDisposable
         List<string> played = [];
         for (var session = 0; session < 4; session++)
         {
-            using var game = new Session(folder, seed: session);
+            using var game = new Session(folder.Path, seed: session);
             Themes.UpdateDisableCategories([]);
             count = Themes.AllFilesData.Count;
             for (var level = 0; level < count / 4; level++)
@@ -27,7 +27,7 @@ public sealed class ThemeTests : IDisposable
             }
         }
         Assert.Equal(count, played.Distinct().Count());
-        using var next = new Session(folder);
+        using var next = new Session(folder.Path);
         Assert.Contains(Themes.GetNextCategory(), played);
     }
 
@@ -41,7 +41,7 @@ public sealed class ThemeTests : IDisposable
 
         int UsedAfterAWin(bool thenForget = false)
         {
-            using var game = new Session(folder);
+            using var game = new Session(folder.Path);
             Themes.GetNextCategory_UpWord_Timer();
             Themes.MarkCategoryAsUsedForUpwordMode();
             if (thenForget) game.Run.Preferences.Delete("upword_patch_done");
@@ -52,7 +52,7 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void Themes_that_are_off_or_lack_the_language_are_passed_over()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         var next = Themes.GetNextCategory_RushMode();
         Themes.UpdateDisableCategories([next]);
         Assert.NotEqual(next, Themes.GetNextCategory_RushMode());
@@ -72,7 +72,7 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void Special_levels_keep_to_themes_for_extra_modes()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         UserProfile.Instance.isSpecialLevel = true;
         for (var level = 0; level < 60; level++)
         {
@@ -84,7 +84,7 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void A_bag_keeps_its_first_theme_until_that_is_won_and_is_filled_anew()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         var rising = Themes.AllFilesData.Where(theme => theme.IsUsedForUpWordMode).Select(theme => theme.Name).ToHashSet();
         List<string> played = [];
         for (var level = 0; level < rising.Count * 2; level++)
@@ -100,7 +100,7 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void A_season_brings_its_theme_forward_once()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         game.Run.Preferences.SetInt("currentSessionCount", 5);
         Themes.ThemeViseChangesForCategory("Regular");
         Themes.ThemeViseChangesForCategory("Valentine_2026");
@@ -118,12 +118,12 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void A_damaged_rotation_is_dealt_anew()
     {
-        using (var game = new Session(folder))
+        using (var game = new Session(folder.Path))
         {
             game.Run.Files.Write("CategroyShuffleDetails.xml", "<Other />"u8.ToArray());
             Assert.NotNull(Themes.Find(Themes.GetNextCategory()));
         }
-        using (new Session(folder))
+        using (new Session(folder.Path))
             Assert.NotNull(Themes.Find(Themes.GetNextCategory()));
     }
 }

@@ -5,7 +5,7 @@ namespace Gridlume.Tests;
 public sealed class SoundReplacerTests : IDisposable
 {
     readonly FileServer server = new();
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     public SoundReplacerTests()
     {
@@ -32,7 +32,7 @@ public sealed class SoundReplacerTests : IDisposable
     public void Dispose()
     {
         server.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]
@@ -70,16 +70,16 @@ public sealed class SoundReplacerTests : IDisposable
     [Fact]
     public void Replacements_outlast_a_restart_until_a_fresh_run_and_never_reach_a_player()
     {
-        using (var first = TesterPlay.Start(server, folder)) Replace(first);
+        using (var first = TesterPlay.Start(server, folder.Path)) Replace(first);
         server.Asked.Clear();
-        using (var player = new Session(folder))
+        using (var player = new Session(folder.Path))
         {
             player.Wait(1);
             Assert.Same(Clips.KeyCollect, AudioReplaceManager.Heard(Clips.KeyCollect));
             Assert.Null(player.Run.Root.GetBelow<AudioReplaceManager>());
         }
 
-        using var again = TesterPlay.Start(server, folder);
+        using var again = TesterPlay.Start(server, folder.Path);
         again.Await(() => AudioReplaceManager.Heard(Clips.KeyCollect)!.Length == 3);
         Assert.Empty(server.Asked);
 

@@ -4,14 +4,14 @@ namespace Gridlume.Tests;
 
 public sealed class TesterModeTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void A_player_meets_no_control_readout_or_log()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         RemoteConfig.instance.dd_enable = 1;
         game.Wait(1);
         game.OpenLevel(GameMode.Classic_WithoutTimer);
@@ -21,7 +21,7 @@ public sealed class TesterModeTests : IDisposable
         Assert.All(["CreatorUI", "Testers", "DebugTexts", "FontTest", "DD_Data"], name => Assert.Null(game.Run.Root.FindBelow(name)));
         Assert.False(StackManager.Instance.Has("DD_Variable"));
         game.Close();
-        Assert.Empty(Directory.GetFiles(folder, "dlog_*"));
+        Assert.Empty(Directory.GetFiles(folder.Path, "dlog_*"));
     }
 
     [Fact]
@@ -29,30 +29,30 @@ public sealed class TesterModeTests : IDisposable
     {
         for (var run = 1; run <= 2; run++)
         {
-            using var game = new Session(folder, options => Launch.Prepare(options with { IsForTesters = true }));
+            using var game = new Session(folder.Path, options => Launch.Prepare(options with { IsForTesters = true }));
             game.Run.Log.Info($"run {run}");
             game.Run.Log.Exception(new FormatException("odd"));
             game.TakeErrors();
         }
 
-        Assert.Equal("0\nLog\nrun 1 \n\n1\nException\nFormatException: odd \n\n", File.ReadAllText(Path.Combine(folder, "dlog_1.txt")));
-        Assert.Equal("0\nLog\n \n\n1\nException\nSystem.FormatException: odd \n\n", File.ReadAllText(Path.Combine(folder, "dtrace_2.txt")));
+        Assert.Equal("0\nLog\nrun 1 \n\n1\nException\nFormatException: odd \n\n", File.ReadAllText(folder.File("dlog_1.txt")));
+        Assert.Equal("0\nLog\n \n\n1\nException\nSystem.FormatException: odd \n\n", File.ReadAllText(folder.File("dtrace_2.txt")));
     }
 
     [Fact]
     public void The_log_outlasts_the_loading_of_a_scene()
     {
-        using (var game = TesterPlay.Start(folder: folder))
+        using (var game = TesterPlay.Start(folder: folder.Path))
             game.Run.Log.Info("at home");
 
-        Assert.Contains("at home", File.ReadAllText(Path.Combine(folder, "dlog_1.txt")));
+        Assert.Contains("at home", File.ReadAllText(folder.File("dlog_1.txt")));
     }
 
     [Fact]
     public void A_log_that_cannot_be_written_says_so_once()
     {
-        Directory.CreateDirectory(Path.Combine(folder, "dlog_1.txt"));
-        using var game = new Session(folder, options => Launch.Prepare(options with { IsForTesters = true }));
+        Directory.CreateDirectory(folder.File("dlog_1.txt"));
+        using var game = new Session(folder.Path, options => Launch.Prepare(options with { IsForTesters = true }));
         for (var i = 0; i < 4; i++)
         {
             game.Run.Log.Info("line");

@@ -5,9 +5,9 @@ namespace Gridlume.Tests;
 
 public sealed class SaveFolderTests : IDisposable
 {
-    readonly string root = Directory.CreateTempSubdirectory("gridlume").FullName;
+    readonly TemporaryFolder root = new();
 
-    public void Dispose() => Directory.Delete(root, recursive: true);
+    public void Dispose() => root.Dispose();
 
     [Fact]
     public void What_a_frame_writes_is_read_at_once_and_stored_together()
@@ -20,16 +20,16 @@ public sealed class SaveFolderTests : IDisposable
             folder.Delete("gone");
             Assert.Equal("10", Text(folder.Read("wallet")));
             Assert.False(folder.Exists("gone"));
-            Assert.False(File.Exists(Path.Combine(root, "a", "wallet")));
+            Assert.False(File.Exists(Path.Combine(root.Path, "a", "wallet")));
             folder.Flush();
-            Assert.Equal("10", File.ReadAllText(Path.Combine(root, "a", "wallet")));
+            Assert.Equal("10", File.ReadAllText(Path.Combine(root.Path, "a", "wallet")));
             folder.Write("wallet", Bytes("7"));
         }
         using var next = Open("a");
         Assert.Equal(("7", "goods", false), (Text(next.Read("wallet")), Text(next.Read("Sales/banner")), next.Exists("gone")));
         next.DeleteAll();
         next.Flush();
-        Assert.Equal([".lock"], Directory.GetFiles(Path.Combine(root, "a"), "*", SearchOption.AllDirectories).Select(Path.GetFileName));
+        Assert.Equal([".lock"], Directory.GetFiles(root.File("a"), "*", SearchOption.AllDirectories).Select(Path.GetFileName));
     }
 
     /// <summary>A directory in the way stops the writing after the journal, as a power cut would.</summary>
@@ -41,7 +41,7 @@ public sealed class SaveFolderTests : IDisposable
             folder.Write("coins", Bytes("100"));
             folder.Write("goods", Bytes("none"));
             folder.Flush();
-            var obstacle = Path.Combine(root, "a", ".before", "goods");
+            var obstacle = Path.Combine(root.Path, "a", ".before", "goods");
             File.Delete(obstacle);
             Directory.CreateDirectory(obstacle);
             folder.Write("coins", Bytes("50"));
@@ -49,9 +49,9 @@ public sealed class SaveFolderTests : IDisposable
             folder.Flush();
             Assert.NotNull(folder.Problem);
             Copy("a", "cut");
-            Directory.Delete(Path.Combine(root, "cut", ".before", "goods"));
-            File.WriteAllText(Path.Combine(root, "cut", "coins"), "50");
-            File.WriteAllText(Path.Combine(root, "cut", "goods"), "none");
+            Directory.Delete(Path.Combine(root.Path, "cut", ".before", "goods"));
+            File.WriteAllText(Path.Combine(root.Path, "cut", "coins"), "50");
+            File.WriteAllText(Path.Combine(root.Path, "cut", "goods"), "none");
             Assert.Equal("50 none", OnDisk("cut"));
 
             Directory.Delete(obstacle);
@@ -60,17 +60,17 @@ public sealed class SaveFolderTests : IDisposable
             Assert.Equal("50 hat", OnDisk("a"));
         }
 
-        var journal = File.ReadAllBytes(Path.Combine(root, "cut", ".journal"));
+        var journal = File.ReadAllBytes(Path.Combine(root.Path, "cut", ".journal"));
         using (Open("cut")) { }
         Assert.Equal("50 hat", OnDisk("cut"));
-        Assert.False(File.Exists(Path.Combine(root, "cut", ".journal")));
+        Assert.False(File.Exists(Path.Combine(root.Path, "cut", ".journal")));
 
         // A journal that isn't whole never got as far as the files.
         for (var length = 0; length < journal.Length; length += 7)
         {
-            File.WriteAllBytes(Path.Combine(root, "cut", ".journal"), journal[..length]);
-            File.WriteAllText(Path.Combine(root, "cut", "coins"), "100");
-            File.WriteAllText(Path.Combine(root, "cut", "goods"), "none");
+            File.WriteAllBytes(Path.Combine(root.Path, "cut", ".journal"), journal[..length]);
+            File.WriteAllText(Path.Combine(root.Path, "cut", "coins"), "100");
+            File.WriteAllText(Path.Combine(root.Path, "cut", "goods"), "none");
             using var folder = Open("cut");
             Assert.Equal("100none", Text(folder.Read("coins")) + Text(folder.Read("goods")));
         }
@@ -129,19 +129,19 @@ public sealed class SaveFolderTests : IDisposable
     [InlineData("a\0b", 1, 1), InlineData("coins", 2, 1), InlineData("coins", 1, int.MaxValue)]
     public void A_journal_from_somebody_else_changes_nothing_outside(string name, int count, int length)
     {
-        var victim = Path.Combine(root, "victim");
+        var victim = root.File("victim");
         File.WriteAllText(victim, "mine");
         Directory.CreateDirectory(PathOf(""));
         if (!OperatingSystem.IsWindows())
         {
-            Directory.CreateSymbolicLink(PathOf("link"), root);
+            Directory.CreateSymbolicLink(PathOf("link"), root.Path);
             File.CreateSymbolicLink(PathOf(".journal.next"), victim);
         }
         var journal = new MemoryStream();
         var writer = new BinaryWriter(journal);
         writer.Write("GLJ1"u8);
         writer.Write(count);
-        writer.Write(name.Replace("ROOT", root));
+        writer.Write(name.Replace("ROOT", root.Path));
         writer.Write(length < 0);
         writer.Write(length);
         writer.Write(length < 0 ? [] : "!"u8);
@@ -171,26 +171,26 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal(foreign.Append(".lock").Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
     }
 
-    string PathOf(string name) => Path.GetFullPath(Path.Combine(root, "a", name));
+    string PathOf(string name) => Path.GetFullPath(Path.Combine(root.Path, "a", name));
 
     static string Number(byte[] contents) => int.Parse(Text(contents)!).ToString();
 
     [Fact]
     public void Without_a_disk_the_game_goes_on_and_saves_as_soon_as_it_can()
     {
-        File.WriteAllText(Path.Combine(root, "a"), "a file where the folder should be");
+        File.WriteAllText(root.File("a"), "a file where the folder should be");
         using var folder = Open("a");
         folder.Write("coins", Bytes("5"));
         folder.Flush();
         Assert.Equal("5", Text(folder.Read("coins")));
         Assert.NotNull(folder.Problem);
 
-        File.Delete(Path.Combine(root, "a"));
+        File.Delete(root.File("a"));
         for (var frame = 0; frame < 300; frame++)
             folder.Commit();
         folder.Flush();
         Assert.Null(folder.Problem);
-        Assert.Equal("5", File.ReadAllText(Path.Combine(root, "a", "coins")));
+        Assert.Equal("5", File.ReadAllText(Path.Combine(root.Path, "a", "coins")));
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public sealed class SaveFolderTests : IDisposable
             second.Write("coins", Bytes("0"));
             Assert.Equal("0", Text(second.Read("coins")));
         }
-        Assert.Equal("5", File.ReadAllText(Path.Combine(root, "a", "coins")));
+        Assert.Equal("5", File.ReadAllText(Path.Combine(root.Path, "a", "coins")));
     }
 
     [Theory]
@@ -237,7 +237,7 @@ public sealed class SaveFolderTests : IDisposable
             Assert.Equal((7, 7f, false), (preferences.GetInt("rate", 7), preferences.GetFloat("old", 7), preferences.Has("old")));
             preferences.SetInt("Number Of\nCoins", 4);
         }
-        var file = Path.Combine(root, "a", "Preferences.txt");
+        var file = Path.Combine(root.Path, "a", "Preferences.txt");
         File.WriteAllText(file, File.ReadAllText(file).Replace(" 4\n", " 9\n"));
         using (var folder = Open("a"))
         {
@@ -245,18 +245,18 @@ public sealed class SaveFolderTests : IDisposable
         }
     }
 
-    SaveFolder Open(string name) => new(Path.Combine(root, name));
+    SaveFolder Open(string name) => new(root.File(name));
 
-    string OnDisk(string name) => File.ReadAllText(Path.Combine(root, name, "coins")) + " " + File.ReadAllText(Path.Combine(root, name, "goods"));
+    string OnDisk(string name) => File.ReadAllText(Path.Combine(root.Path, name, "coins")) + " " + File.ReadAllText(Path.Combine(root.Path, name, "goods"));
 
     void Copy(string from, string to)
     {
-        foreach (var directory in Directory.GetDirectories(Path.Combine(root, from), "*", SearchOption.AllDirectories).Prepend(Path.Combine(root, from)))
-            Directory.CreateDirectory(directory.Replace(Path.Combine(root, from), Path.Combine(root, to)));
-        foreach (var file in Directory.GetFiles(Path.Combine(root, from), "*", SearchOption.AllDirectories))
+        foreach (var directory in Directory.GetDirectories(root.File(from), "*", SearchOption.AllDirectories).Prepend(root.File(from)))
+            Directory.CreateDirectory(directory.Replace(root.File(from), root.File(to)));
+        foreach (var file in Directory.GetFiles(root.File(from), "*", SearchOption.AllDirectories))
         {
             if (Path.GetFileName(file) != ".lock")
-                File.Copy(file, file.Replace(Path.Combine(root, from), Path.Combine(root, to)));
+                File.Copy(file, file.Replace(root.File(from), root.File(to)));
         }
     }
 

@@ -5,7 +5,7 @@ namespace Gridlume.Tests.LevelEnd;
 /// <summary>What a won level brings, and where it leads.</summary>
 public sealed class LevelCompleteTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     static string Top => StackManager.Instance.PeekScreenName();
 
@@ -13,11 +13,11 @@ public sealed class LevelCompleteTests : IDisposable
 
     static ModeGift Bar => ModeGift.Current!;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     Session Start()
     {
-        var session = new Session(folder);
+        var session = new Session(folder.Path);
         session.Wait(1);
         return session;
     }

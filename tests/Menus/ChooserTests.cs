@@ -9,7 +9,7 @@ public sealed class ChooserTests : IDisposable
 
     static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     static UserProfile Profile => UserProfile.Instance;
 
@@ -17,12 +17,12 @@ public sealed class ChooserTests : IDisposable
 
     static (GameMode, DifficultyType, string, int) Played => (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel);
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     /// <param name="prepare">Makes the player someone who has played before.</param>
     Session Open(Action? prepare = null, DateTimeOffset? now = null)
     {
-        var session = new Session(folder, now: now ?? Noon);
+        var session = new Session(folder.Path, now: now ?? Noon);
         session.Wait(1);
         prepare?.Invoke();
         Tap(session, "btnClassic");
@@ -223,7 +223,7 @@ public sealed class ChooserTests : IDisposable
             Play(session, Animals);
             session.FindWords(1);
         }
-        using (var session = new Session(folder, now: Noon))
+        using (var session = new Session(folder.Path, now: Noon))
         {
             session.Wait(1);
             if (wish == "another language") session.Run.Preferences.SetString("CurrentLanguageShortFrom", "ES");

@@ -7,14 +7,14 @@ public sealed class HomeTests : IDisposable
 {
     static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
 
     [Fact]
     public void A_newcomer_is_asked_about_privacy_and_then_shown_where_to_begin()
     {
-        using (var game = new Session(folder, Launch.Start))
+        using (var game = new Session(folder.Path, Launch.Start))
         {
             game.WaitFor("privacy popup", () => game.Sees("Your privacy"), atMost: 4);
             game.Wait(1);
@@ -38,7 +38,7 @@ public sealed class HomeTests : IDisposable
             game.Frame();
             Assert.Null(game.TryGet("help_anim"));
         }
-        using (var game = new Session(folder, Launch.Start))
+        using (var game = new Session(folder.Path, Launch.Start))
         {
             game.WaitFor("main scene", () => MainScreen.instance is not null);
             game.WaitFor("end of the bar", () => LoadingScene.Leaves, atMost: .1);
@@ -110,8 +110,8 @@ public sealed class HomeTests : IDisposable
     {
         const string notice = "Your progress isn't being saved";
         // A folder in the way of every save.
-        Directory.CreateDirectory(Path.Combine(folder, ".next"));
-        using var game = new Session(folder);
+        Directory.CreateDirectory(folder.File(".next"));
+        using var game = new Session(folder.Path);
         game.Run.Files.Flush();
         game.WaitFor("notice", () => game.Sees(notice), atMost: 2);
         game.WaitFor("way on", () => !game.Sees(notice), atMost: 5);
@@ -122,8 +122,8 @@ public sealed class HomeTests : IDisposable
     public void A_second_window_says_so_and_ends()
     {
         var machine = new Ending();
-        using var first = new Session(folder);
-        using var second = new Session(folder, options => Launch.Start(options with { Platform = machine }));
+        using var first = new Session(folder.Path);
+        using var second = new Session(folder.Path, options => Launch.Start(options with { Platform = machine }));
         second.WaitFor("notice", () => second.Sees("already open in another window"), atMost: 1);
         second.WaitFor("end", () => machine.HasEnded);
     }
@@ -131,13 +131,13 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void Nobody_plays_on_a_wallet_that_could_not_be_read()
     {
-        using (new Session(folder))
+        using (new Session(folder.Path))
             UserProfile.Instance.UpdateTotalCoin(100, CoinType.freeCoins);
-        using (File.Open(Path.Combine(folder, "UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
-        using (File.Open(Path.Combine(folder, ".before", "UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
-        using (var game = new Session(folder, Launch.Start))
+        using (File.Open(folder.File("UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (File.Open(Path.Combine(folder.Path, ".before", "UserData.xml"), FileMode.Open, FileAccess.Read, FileShare.None))
+        using (var game = new Session(folder.Path, Launch.Start))
             game.WaitFor("notice", () => game.Sees("Your progress can't be read") && game.Sees("UserData.xml"));
-        using (new Session(folder))
+        using (new Session(folder.Path))
             Assert.Equal(150, UserProfile.Instance.GetTotalCoin());
     }
 
@@ -204,7 +204,7 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void The_daily_puzzle_has_days_of_24_hours()
     {
-        using (var game = new Session(folder, now: Noon))
+        using (var game = new Session(folder.Path, now: Noon))
         {
             game.Wait(1);
             Assert.True(DailyPuzzleDay.IsNew);
@@ -219,7 +219,7 @@ public sealed class HomeTests : IDisposable
             var theme = game.Run.Preferences.GetString("DailyPuzzleCategory");
             Assert.Contains(CSVManager.Instance.AllFilesData, t => t.Name == theme && t.IsUsedForExtraMode);
         }
-        using (var game = new Session(folder, now: Noon.AddDays(2)))
+        using (var game = new Session(folder.Path, now: Noon.AddDays(2)))
         {
             // As an older version wrote it, in a language that puts the day first.
             game.Run.Preferences.SetString("Dailypuzzle_Timer", "31/12/2025 23:10:05");
@@ -234,8 +234,8 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void One_popup_greets_a_returning_player()
     {
-        using (var game = new Session(folder, Session.AtHomeWithDailyCard)) game.Wait(4);
-        using (var game = new Session(folder, Session.AtHomeWithDailyCard))
+        using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard)) game.Wait(4);
+        using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard))
         {
             game.Wait(4);
             Assert.Equal("MainScreen P_DailyReward", Stack);
@@ -248,8 +248,8 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void The_greeting_swallows_no_press_and_waits_for_the_way_back()
     {
-        using (var game = new Session(folder, Session.AtHomeWithDailyCard)) game.Wait(4);
-        using (var game = new Session(folder, Session.AtHomeWithDailyCard))
+        using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard)) game.Wait(4);
+        using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard))
         {
             game.Wait(3.4);
             game.Choose("btnExtraMode", "EpisodeExtraMode");
@@ -257,5 +257,5 @@ public sealed class HomeTests : IDisposable
         }
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

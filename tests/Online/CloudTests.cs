@@ -27,7 +27,7 @@ public abstract class CloudTests : IAsyncLifetime
 
     static readonly DateTime End = new(2026, 6, 8, 0, 0, 0, DateTimeKind.Utc);
 
-    readonly Folder folder = new();
+    readonly TemporaryFolder folder = new();
     readonly PlayerCode ann = PlayerCode.New();
     readonly PlayerCode bob = PlayerCode.New();
     IDatabase? database;
@@ -146,7 +146,7 @@ public abstract class CloudTests : IAsyncLifetime
     [Fact]
     public async Task Only_the_running_tournament_is_joined_while_it_has_space_and_with_nothing_in_hand()
     {
-        File.WriteAllText(folder["tournament.json"], """{ "SlotLimit": 50, "UserLimit": 1, "Reward": "" }""");
+        File.WriteAllText(folder.File("tournament.json"), """{ "SlotLimit": 50, "UserLimit": 1, "Reward": "" }""");
         var row = await Join(ann, new() { ["Score"] = 900, ["SlotNo"] = 7, ["EndTime"] = "2099-01-01 00:00:00", ["UserName"] = "Ann", ["AvtarId"] = 4 });
 
         Assert.Equal<Value>([0, 1, "2026-06-08 00:00:00", "Ann", 4], [row["Score"], row["SlotNo"], row["EndTime"], row["UserName"], row["AvtarId"]]);

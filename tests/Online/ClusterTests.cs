@@ -3,7 +3,7 @@ namespace Gridlume.Tests;
 /// <summary>Two server processes over Redis and PostgreSQL.</summary>
 public sealed class ClusterTests : IDisposable
 {
-    readonly Folder folder = new();
+    readonly TemporaryFolder folder = new();
 
     public void Dispose() => folder.Dispose();
 

@@ -2,7 +2,7 @@ namespace Gridlume.Tests;
 
 public sealed class LocalCloudTests : IDisposable
 {
-    readonly Folder folder = new();
+    readonly TemporaryFolder folder = new();
     readonly PlayerCode me = PlayerCode.New();
     DateTime now = new(2026, 6, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -35,7 +35,7 @@ public sealed class LocalCloudTests : IDisposable
     [Fact]
     public async Task An_erased_player_is_in_none_of_the_files_of_a_database_that_stays_open()
     {
-        using var database = new SqliteDatabase(folder[LocalCloud.FileName]);
+        using var database = new SqliteDatabase(folder.File(LocalCloud.FileName));
         var cloud = new Cloud(database, new());
         await cloud.Handle(new Request(me, Op.Put, Tables.Profile, Values: new() { ["UserName"] = "Rumpelstiltskin" }), now);
         await cloud.Handle(new Request(me, Op.Set, Tables.Erasures, Values: new() { ["Delete_Time"] = CloudTime.Write(now) }), now);
@@ -43,7 +43,7 @@ public sealed class LocalCloudTests : IDisposable
 
         foreach (var ending in new[] { "", "-wal" })
         {
-            using var file = new StreamReader(new FileStream(folder[LocalCloud.FileName + ending], FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+            using var file = new StreamReader(new FileStream(folder.File(LocalCloud.FileName + ending), FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
             Assert.DoesNotContain("Rumpelstiltskin", file.ReadToEnd());
         }
     }
@@ -52,10 +52,10 @@ public sealed class LocalCloudTests : IDisposable
     public async Task A_damaged_file_fails_each_request_and_is_not_written_over()
     {
         var damaged = new string('?', 5000);
-        File.WriteAllText(folder[LocalCloud.FileName], damaged);
+        File.WriteAllText(folder.File(LocalCloud.FileName), damaged);
         using var cloud = NewCloud();
         Assert.Equal(Outcome.Failed, (await cloud.Send(new(me, Op.Put, Tables.Profile))).Outcome);
-        Assert.Equal(damaged, File.ReadAllText(folder[LocalCloud.FileName]));
+        Assert.Equal(damaged, File.ReadAllText(folder.File(LocalCloud.FileName)));
     }
 
     [Fact]

@@ -4,12 +4,12 @@ namespace Gridlume.Tests;
 
 public sealed class OperatorTests : IDisposable
 {
-    readonly Folder folder = new();
+    readonly TemporaryFolder folder = new();
     readonly Operator @operator;
 
     public OperatorTests()
     {
-        Directory.CreateDirectory(folder["objects"]);
+        Directory.CreateDirectory(folder.File("objects"));
         @operator = new(folder.Path);
     }
 
@@ -43,20 +43,20 @@ public sealed class OperatorTests : IDisposable
         var first = Stamps("2026-06-02 00:00:00");
         Assert.Equal(first, Stamps("2026-06-08 11:00:00"));
         Assert.Empty(first.Intersect(Stamps("2026-06-08 12:00:00")));
-        File.WriteAllText(folder[$"objects/{Operator.SaleTitles}"], "edited");
+        File.WriteAllText(folder.File($"objects/{Operator.SaleTitles}"), "edited");
         Assert.Empty(first.Intersect(Stamps("2026-06-02 00:00:00")));
     }
 
     [Fact]
     public void A_folder_overrides_file_by_file_and_no_name_leads_out_of_its_objects()
     {
-        File.WriteAllText(folder["constants.json"], """{ "Google_Update_Version": "2.0" }""");
-        File.WriteAllText(folder["objects/Banner_1.jpg"], "picture");
-        File.WriteAllText(folder["objects/.secret"], "secret");
+        File.WriteAllText(folder.File("constants.json"), """{ "Google_Update_Version": "2.0" }""");
+        File.WriteAllText(folder.File("objects/Banner_1.jpg"), "picture");
+        File.WriteAllText(folder.File("objects/.secret"), "secret");
 
         Assert.Equal<Value>(["Google_Update_Version", "2.0"], Assert.Single(@operator.Constants()).Values);
         Assert.Equal("picture"u8.ToArray(), @operator.Object("Banner_1.jpg", default));
-        string[] noObjects = ["../constants.json", "..\\constants.json", folder["constants.json"], ".secret", "..", "", "none.png"];
+        string[] noObjects = ["../constants.json", "..\\constants.json", folder.File("constants.json"), ".secret", "..", "", "none.png"];
         Assert.All(noObjects, name => Assert.Null(@operator.Object(name, default)));
     }
 

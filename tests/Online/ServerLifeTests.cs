@@ -6,7 +6,7 @@ namespace Gridlume.Tests;
 /// <summary>Starting a server, its limits for an address, and ending it.</summary>
 public sealed class ServerLifeTests : IDisposable
 {
-    readonly Folder folder = new();
+    readonly TemporaryFolder folder = new();
 
     public void Dispose() => folder.Dispose();
 
@@ -32,7 +32,7 @@ public sealed class ServerLifeTests : IDisposable
         await ann.Until(() => ann.Seat.CanRejoin);
         Assert.Equal(Outcome.Failed, (await cloud.Send(new(stays, Op.Time))).Outcome);
         Assert.Equal(["Cloud.db", "certificate.pem"], Directory.GetFiles(folder.Path).Select(Path.GetFileName).Order(StringComparer.Ordinal));
-        Assert.DoesNotContain(stays.Secret, first.Log + File.ReadAllText(folder["Cloud.db"]));
+        Assert.DoesNotContain(stays.Secret, first.Log + File.ReadAllText(folder.File("Cloud.db")));
         Assert.DoesNotContain("fail:", first.Log);
 
         using var second = await ServerProcess.Start(folder.Path);

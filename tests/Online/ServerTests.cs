@@ -138,14 +138,14 @@ public sealed class ServerTests(ServerTests.Running running) : IClassFixture<Ser
         /// <summary>More than any other answer may hold.</summary>
         public static readonly byte[] Picture = [.. Enumerable.Range(0, 2 * Answer.MaxBytes).Select(n => (byte)n)];
 
-        readonly Folder folder = new();
+        readonly TemporaryFolder folder = new();
 
         public ServerProcess Server { get; private set; } = null!;
 
         public async ValueTask InitializeAsync()
         {
-            Directory.CreateDirectory(folder["objects"]);
-            File.WriteAllBytes(folder["objects/large.png"], Picture);
+            Directory.CreateDirectory(folder.File("objects"));
+            File.WriteAllBytes(folder.File("objects/large.png"), Picture);
             Server = await ServerProcess.Start(folder.Path, ["--operator", folder.Path, .. ServerProcess.NoLimits]);
         }
 

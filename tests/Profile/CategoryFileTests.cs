@@ -9,11 +9,11 @@ public sealed class CategoryFileTests : IDisposable
     const string Timed = "CategoryDetails_WithTimer.xml";
     const int Bought = 8;
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     public CategoryFileTests()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         CategoryLocks.Open(Bought);
         List[Bought - 1].categoryLastUnlockedLevels = 7;
         UserDataManager.instance.TimedCategories.Save();
@@ -22,14 +22,14 @@ public sealed class CategoryFileTests : IDisposable
 
     static List<CategoryDetails_WithTimer> List => UserProfile.Instance.CatDetailsList_WithTimer;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Theory]
     [InlineData("cId", "0"), InlineData("cId", "2147483647"), InlineData("totalLevels", "-1"), InlineData("collectedKeys", "")]
     public void One_wrong_value_costs_nothing_else_even_in_both_copies(string attribute, string value)
     {
         Edit(root => root.Elements().First().SetAttributeValue(attribute, value));
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         game.Run.Preferences.SetInt("LastPlayedCategory", int.MaxValue);
         game.Wait(2);
         game.Tap("btnClassic");
@@ -41,7 +41,7 @@ public sealed class CategoryFileTests : IDisposable
     public void A_list_without_categories_begins_anew()
     {
         Edit(root => root.RemoveNodes());
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         Assert.Equal(CSVManager.Instance.AllFilesData.Count, List.Count);
     }
 
@@ -56,7 +56,7 @@ public sealed class CategoryFileTests : IDisposable
         }, forget: "ConvertedKeysToCoins2021");
         for (var start = 0; start < 2; start++)
         {
-            using var game = new Session(folder);
+            using var game = new Session(folder.Path);
             Assert.Equal((coins, keys, true), (UserProfile.Instance.GetTotalCoin(), UserProfile.Instance.GetTotalKey(), CategoryLocks.IsOpen(Bought)));
         }
     }
@@ -65,7 +65,7 @@ public sealed class CategoryFileTests : IDisposable
     public void A_list_from_before_the_new_order_takes_it_and_keeps_its_first_categories()
     {
         Edit(root => root.Elements().Skip(40).Remove(), forget: "CategoryReordered2020");
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         Assert.All(List.Take(40).Where(category => category.categoryName is "Food" or "RoadTrip" or "Christmas"), category => Assert.True(category.isCategoryUnlocked));
         Assert.Equal(Enumerable.Range(1, List.Count), List.Select(category => category.orderId).Order());
         Assert.Equal(1, game.Run.Preferences.GetInt("CategoryReordered2020"));
@@ -74,7 +74,7 @@ public sealed class CategoryFileTests : IDisposable
     [Fact]
     public void A_season_brings_its_category_to_the_top_and_takes_it_back()
     {
-        using var game = new Session(folder);
+        using var game = new Session(folder.Path);
         static CategoryDetails Halloween(string seasons) =>
             CategoryFile<CategoryDetails_WithoutTimer>.Open(anew: false, seasons).Categories.Single(category => category.categoryName == "Halloween");
 
@@ -86,7 +86,7 @@ public sealed class CategoryFileTests : IDisposable
     /// <summary>Changes the file and its spare alike.</summary>
     void Edit(Action<XElement> change, string forget = "")
     {
-        using var run = new Run(new() { DataFolder = folder, Content = typeof(Launch).Assembly });
+        using var run = new Run(new() { DataFolder = folder.Path, Content = typeof(Launch).Assembly });
         var root = XElement.Parse(DataEncryptor.Decrypt(Encoding.UTF8.GetString(run.Files.Read(Timed)!)));
         change(root);
         run.Files.Write(Timed, Encoding.UTF8.GetBytes(root.ToString()));

@@ -6,16 +6,16 @@ public sealed class ProfileTests : IDisposable
 {
     static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume").FullName;
+    readonly TemporaryFolder folder = new();
 
     static UserProfile Profile => UserProfile.Instance;
     static UserDataManager Store => UserDataManager.instance;
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
-    Session Start(DateTimeOffset? now = null) => new(folder, now: now ?? Noon);
+    Session Start(DateTimeOffset? now = null) => new(folder.Path, now: now ?? Noon);
 
-    string FileOf(string name) => Path.Combine(folder, name);
+    string FileOf(string name) => folder.File(name);
 
     [Fact]
     public void A_new_player_has_a_purse_a_name_and_the_free_items()

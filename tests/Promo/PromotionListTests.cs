@@ -9,7 +9,7 @@ public sealed class PromotionListTests : IDisposable
     const string Header = "header\n";
 
     readonly SharedCloud cloud = new();
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     /// <summary>What the server hands out in place of its own files.</summary>
     readonly Dictionary<string, Answer> objects = [];
@@ -29,7 +29,7 @@ public sealed class PromotionListTests : IDisposable
     public void Dispose()
     {
         cloud.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     [Fact]
@@ -144,5 +144,5 @@ public sealed class PromotionListTests : IDisposable
 
     void Serve(params string[] rows) => objects[SpotAdController.ListName] = new(Outcome.Ok) { Bytes = Encoding.UTF8.GetBytes(Header + string.Join('\n', rows)) };
 
-    Session Start() => new(folder, cloud.Start);
+    Session Start() => new(folder.Path, cloud.Start);
 }

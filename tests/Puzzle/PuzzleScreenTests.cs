@@ -73,15 +73,15 @@ public class PuzzleScreenTests
     [Fact]
     public void A_level_that_was_left_is_as_it_was()
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+        using var folder = new TemporaryFolder();
         string letters, found;
-        using (var session = Open(GameMode.Classic_WithoutTimer, folder))
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder.Path))
         {
             session.DragWord(1);
             (letters, found) = (Letters(), Grid.filledWords[1].Text);
         }
 
-        using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder.Path, resumes: true))
         {
             Assert.Equal(letters, Letters());
             Assert.Equal([found], Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
@@ -90,23 +90,21 @@ public class PuzzleScreenTests
             session.DragWord(0);
             Assert.Equal("2", Found.Split('/')[0]);
         }
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
     public void A_level_whose_save_is_damaged_begins_anew()
     {
-        var folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
-        using (var session = Open(GameMode.Classic_WithoutTimer, folder))
+        using var folder = new TemporaryFolder();
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder.Path))
         {
             session.DragWord(0);
             var saved = UserDataManager.instance.SavedGame;
             saved.ClassicProgressAddInXml(saved.Classic! with { Grid = ["X"] });
             session.Run.Files.Delete("LastGameProgress.xml");
         }
-        using (var session = Open(GameMode.Classic_WithoutTimer, folder, resumes: true))
+        using (var session = Open(GameMode.Classic_WithoutTimer, folder.Path, resumes: true))
             Assert.StartsWith("0/", Found);
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -5,13 +5,13 @@ namespace Gridlume.Tests.Services;
 /// <summary>Nothing is started, counted or kept against the player's will.</summary>
 public sealed class ConsentTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    string Reports => Path.Combine(folder, ReportFile.FileName);
+    string Reports => folder.File(ReportFile.FileName);
 
     Session FirstLaunch()
     {
-        var game = new Session(folder, Launch.Start);
+        var game = new Session(folder.Path, Launch.Start);
         game.WaitFor("privacy popup", () => game.Sees("Your privacy") && LoadingScene.HasLeft);
         game.Wait(1);
         return game;
@@ -54,7 +54,7 @@ public sealed class ConsentTests : IDisposable
     [Fact]
     public void What_happens_while_the_service_starts_is_reported_when_it_has()
     {
-        using (var game = new Session(folder))
+        using (var game = new Session(folder.Path))
         {
             Analytics.LogLevelStartEvent(GameMode.Casual, "1", 1);
             game.Run.Log.Exception(new InvalidOperationException("early"));
@@ -155,7 +155,7 @@ public sealed class ConsentTests : IDisposable
     public void Data_is_erased_when_its_time_has_come_and_nothing_of_it_comes_back()
     {
         var now = new DateTimeOffset(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
-        using (var game = new Session(folder, now: now))
+        using (var game = new Session(folder.Path, now: now))
         {
             game.Run.Files.Write("mine.xml", [1, 2, 3]);
             UserProfile.Instance.UpdateTotalCoin(500, CoinType.freeCoins);
@@ -165,13 +165,13 @@ public sealed class ConsentTests : IDisposable
             game.Run.Frame(60);
             Assert.False(GDPRController.IsDeleteRequestInProcess());
         }
-        using (var game = new Session(folder, Launch.Start, now.AddMinutes(2)))
+        using (var game = new Session(folder.Path, Launch.Start, now.AddMinutes(2)))
         {
             Assert.False(GDPRController.HasConsent);
             Assert.Equal(50, UserProfile.Instance.GetTotalCoin());
             Assert.Equal(1, game.Run.Preferences.GetInt("GDPRPopupNewFlow"));
         }
-        Assert.DoesNotContain(Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories), file => file.EndsWith("mine.xml"));
+        Assert.DoesNotContain(Directory.EnumerateFiles(folder.Path, "*", SearchOption.AllDirectories), file => file.EndsWith("mine.xml"));
     }
 
     [Fact]
@@ -186,5 +186,5 @@ public sealed class ConsentTests : IDisposable
         Assert.Equal("local", GDPRController.GetEncryptedUniqueId("local"));
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

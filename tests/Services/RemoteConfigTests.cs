@@ -5,7 +5,7 @@ namespace Gridlume.Tests.Services;
 
 public sealed class RemoteConfigTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     [Fact]
     public void Fetched_values_hold_until_the_game_is_closed()
@@ -104,11 +104,11 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((25, 30), (RemoteConfig.instance.WatchVideoPerSession, RemoteConfig.instance.banner_ads_cap_level));
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     Session Launched()
     {
-        var game = new Session(folder);
+        var game = new Session(folder.Path);
         RemoteConfigUpdater.Instance.Source = new Fetched(null);
         game.Wait(1.1);
         return game;
@@ -116,7 +116,7 @@ public sealed class RemoteConfigTests : IDisposable
 
     void Fetch(Session game, string? contents)
     {
-        var file = Path.Combine(folder, "remote.json");
+        var file = folder.File("remote.json");
         if (contents != null)
             File.WriteAllText(file, contents);
         RemoteConfigUpdater.Instance.Source = new Fetched(new RemoteValuesFile(file).Fetch().Result);

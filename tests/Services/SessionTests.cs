@@ -5,11 +5,11 @@ public sealed class SessionTests : IDisposable
 {
     static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     Session Launched(DateTimeOffset now)
     {
-        var game = new Session(folder, Session.AtHomeWithDailyCard, now);
+        var game = new Session(folder.Path, Session.AtHomeWithDailyCard, now);
         game.Wait(.5);
         return game;
     }
@@ -51,7 +51,7 @@ public sealed class SessionTests : IDisposable
     [Fact]
     public void A_day_has_one_reward_and_a_clock_set_back_gives_no_other()
     {
-        using (var newcomer = new Session(folder, Launch.Start, Noon))
+        using (var newcomer = new Session(folder.Path, Launch.Start, Noon))
         {
             newcomer.Wait(3);
             Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
@@ -67,5 +67,5 @@ public sealed class SessionTests : IDisposable
         using (var game = Launched(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero))) Assert.True(DailyRewardManager.Instance.isDailyRewardAvailable);
     }
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

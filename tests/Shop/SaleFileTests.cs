@@ -6,11 +6,11 @@ namespace Gridlume.Tests.Shop;
 /// <summary>Sheets and archives come from outside.</summary>
 public sealed class SaleFileTests : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
-    CacheFolder Cache => new(folder);
+    CacheFolder Cache => new(folder.Path);
 
-    public void Dispose() => Directory.Delete(folder, recursive: true);
+    public void Dispose() => folder.Dispose();
 
     [Fact]
     public void An_archive_replaces_its_own_folder_and_leaves_the_others()
@@ -45,7 +45,7 @@ public sealed class SaleFileTests : IDisposable
             _ => Zip("Sale/fine.png", fault),
         };
         Assert.Throws<InvalidDataException>(() => SaleArchive.ZipFileExtractFunction(archive, Cache, "Sale"));
-        Assert.Empty(Directory.GetFileSystemEntries(folder));
+        Assert.Empty(Directory.GetFileSystemEntries(folder.Path));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ namespace Gridlume.Tests.Shop;
 /// <summary>A player at home, who can close the game and start it again.</summary>
 public abstract class ShopTest : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
 
     protected ShopTest() => Game = Begin(null, null);
 
@@ -26,7 +26,7 @@ public abstract class ShopTest : IDisposable
     public virtual void Dispose()
     {
         Game.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -60,7 +60,7 @@ public abstract class ShopTest : IDisposable
 
     Session Begin(DateTimeOffset? now, Func<RunOptions, Run>? start)
     {
-        var session = new Session(folder, start, now);
+        var session = new Session(folder.Path, start, now);
         session.Wait(1);
         return session;
     }

@@ -3,21 +3,23 @@ namespace Gridlume.WindowTest;
 /// <summary>A player's data folder that lasts for one story.</summary>
 sealed class DataFolder : IDisposable
 {
-    public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-window-").FullName;
+    readonly TemporaryFolder folder = new();
+
+    public string Path => folder.Path;
 
     /// <summary>Of a player who has been here before today, and is greeted by nothing.</summary>
     public static DataFolder OfRegular()
     {
-        var folder = new DataFolder();
-        using var earlier = new Session(folder.Path, now: DateTimeOffset.Now);
-        return folder;
+        var regular = new DataFolder();
+        using var earlier = new Session(regular.Path, now: DateTimeOffset.Now);
+        return regular;
     }
 
     /// <summary>A running game's folder belongs to it; others use a copy.</summary>
     public DataFolder Copy()
     {
         var copy = new DataFolder();
-        foreach (var file in new DirectoryInfo(Path).GetFiles().Where(file => file.Name != ".lock")) file.CopyTo(System.IO.Path.Combine(copy.Path, file.Name));
+        foreach (var file in new DirectoryInfo(Path).GetFiles().Where(file => file.Name != ".lock")) file.CopyTo(copy.folder.File(file.Name));
         return copy;
     }
 
@@ -29,5 +31,5 @@ sealed class DataFolder : IDisposable
         return ask();
     }
 
-    public void Dispose() => Directory.Delete(Path, recursive: true);
+    public void Dispose() => folder.Dispose();
 }

@@ -14,7 +14,7 @@ public sealed class Session : IDisposable
     /// <summary>When a game begins unless it is told otherwise: a Monday, at noon.</summary>
     public static readonly DateTimeOffset FirstDay = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
-    readonly string? ownFolder;
+    readonly TemporaryFolder? ownFolder;
     readonly List<string> errors = [];
     bool ended;
 
@@ -25,7 +25,7 @@ public sealed class Session : IDisposable
     /// </param>
     public Session(string? folder = null, Func<RunOptions, Run>? start = null, DateTimeOffset? now = null, int seed = 1)
     {
-        Folder = folder ?? (ownFolder = Directory.CreateTempSubdirectory("gridlume-").FullName);
+        Folder = folder ?? (ownFolder = new()).Path;
         var options = new RunOptions { DataFolder = Folder, Seed = seed, Now = now ?? FirstDay, Content = typeof(Launch).Assembly };
         Run = (start ?? AtHome)(options);
         Run.Log.Written += entry =>
@@ -163,7 +163,7 @@ public sealed class Session : IDisposable
     public void Dispose()
     {
         Close();
-        if (ownFolder is not null) Directory.Delete(ownFolder, recursive: true);
+        ownFolder?.Dispose();
         if (errors.Count > 0) throw new InvalidOperationException("The game logged errors:\n" + string.Join("\n", errors));
     }
 

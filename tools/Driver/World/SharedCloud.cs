@@ -6,14 +6,14 @@ namespace Gridlume;
 /// <summary>A server's cloud without the server: several sessions share it, and it can be made to fail.</summary>
 public sealed class SharedCloud : IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-cloud-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly SqliteDatabase database;
     readonly JsonObject constants = [];
 
     public SharedCloud()
     {
-        database = new(Path.Combine(folder, "Server.db"));
-        Rules = new(database, new(folder));
+        database = new(folder.File("Server.db"));
+        Rules = new(database, new(folder.Path));
     }
 
     public Cloud Rules { get; }
@@ -46,7 +46,7 @@ public sealed class SharedCloud : IDisposable
     public void SetConstant(string name, string value)
     {
         constants[name] = value;
-        File.WriteAllText(Path.Combine(folder, "constants.json"), constants.ToJsonString());
+        File.WriteAllText(folder.File("constants.json"), constants.ToJsonString());
     }
 
     /// <summary>Asks as somebody outside of the game would.</summary>
@@ -65,7 +65,7 @@ public sealed class SharedCloud : IDisposable
     {
         Meddle = (_, _) => Outcome.Failed;
         database.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     sealed class Link(SharedCloud server, Clock clock) : ICloud

@@ -11,7 +11,7 @@ namespace Gridlume;
 /// </summary>
 public sealed class World(int seed, Sightings sightings) : IRemoteValues, IDisposable
 {
-    readonly string folder = Directory.CreateTempSubdirectory("gridlume-").FullName;
+    readonly TemporaryFolder folder = new();
     readonly Dictionary<string, JsonElement> remote = [];
     readonly List<string> errors = [];
     Machine machine = null!;
@@ -41,7 +41,7 @@ public sealed class World(int seed, Sightings sightings) : IRemoteValues, IDispo
     {
         Close();
         (machine, line, rivalsLine) = (new(), null, null);
-        Game = new(folder, Launch, when, Dice.Next());
+        Game = new(folder.Path, Launch, when, Dice.Next());
         Game.Framed += GoOn;
         Launched?.Invoke(Game);
         Game.WaitFor("end of the loading", () => LoadingScene.Leaves);
@@ -115,7 +115,7 @@ public sealed class World(int seed, Sightings sightings) : IRemoteValues, IDispo
     public bool OpenSecondWindow() => Aside(() =>
     {
         var window = new Machine();
-        using var second = new Session(folder, options => sightings.Start(options with { Platform = window }), Now);
+        using var second = new Session(folder.Path, options => sightings.Start(options with { Platform = window }), Now);
         second.Wait(1);
         second.Tap("btnOk");
         return window.HasQuit;
@@ -133,7 +133,7 @@ public sealed class World(int seed, Sightings sightings) : IRemoteValues, IDispo
     {
         Close();
         server?.Dispose();
-        Directory.Delete(folder, recursive: true);
+        folder.Dispose();
     }
 
     Task<Dictionary<string, JsonElement>?> IRemoteValues.Fetch() => Task.FromResult<Dictionary<string, JsonElement>?>(remote);
