@@ -1,7 +1,7 @@
 using Gridlume.Bench;
 using Gridlume.Desktop;
 
-NativeHeap.Tune();
+NativeHeap.Share();
 
 // Each run answers with the number of its failures. Those that are marked "window" need a screen; a virtual one will do.
 (string Usage, string Tells, Func<int> Run)[] runs =

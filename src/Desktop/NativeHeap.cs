@@ -8,17 +8,24 @@ namespace Gridlume.Desktop;
 /// </summary>
 static class NativeHeap
 {
-    const int TrimThreshold = -1, MapThreshold = -3, MostHeaps = -8;
+    enum Setting { FreeBytesKept = -1, LargestBlockKept = -3, MostHeaps = -8 }
 
     /// <summary>Before other threads begin to draw.</summary>
-    public static void Tune()
+    public static void Share() => Set(Setting.MostHeaps, 1);
+
+    /// <summary>What frames of that size need is kept for the next. Larger blocks are rare, and would leave holes that nothing fills.</summary>
+    public static void KeepFor(int frameBytes)
+    {
+        Set(Setting.LargestBlockKept, frameBytes + frameBytes / 25);
+        Set(Setting.FreeBytesKept, 5 * frameBytes);
+    }
+
+    static void Set(Setting setting, int value)
     {
         if (!OperatingSystem.IsLinux()) return;
         try
         {
-            mallopt(MostHeaps, 1);
-            mallopt(MapThreshold, 32 << 20);
-            mallopt(TrimThreshold, 32 << 20);
+            _ = mallopt(setting, value);
         }
         catch (Exception error) when (error is EntryPointNotFoundException or DllNotFoundException)
         {
@@ -27,5 +34,5 @@ static class NativeHeap
     }
 
     [DllImport("libc")]
-    static extern int mallopt(int parameter, int value);
+    static extern int mallopt(Setting setting, int value);
 }

@@ -35,6 +35,7 @@ sealed unsafe class PlainDisplay(SDL_Window* window) : Display
         (pixels, size) = (current->pixels, stage.Window);
         var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
         surface = SKSurface.Create(info, current->pixels, current->pitch);
+        NativeHeap.KeepFor(info.BytesSize);
         stage.Redraw();
     }
 }

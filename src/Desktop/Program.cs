@@ -17,7 +17,7 @@ catch (Exception error) when (error is IOException or UnauthorizedAccessExceptio
     return 1;
 }
 
-NativeHeap.Tune();
+NativeHeap.Share();
 Launch.WarmUp();
 try
 {
