@@ -103,7 +103,7 @@ sealed class Mischief(Player player)
                 if (isRestless && player.OneIn(6)) Disturb();
             }
         }
-        catch (TimeoutException)
+        catch (Exception lost) when (lost is TimeoutException or OutOfReachException)
         {
             player.Note("has lost the way");
         }

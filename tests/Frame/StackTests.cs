@@ -52,7 +52,7 @@ public class StackTests
         session.Wait(1.2);
         Assert.Equal("MainScreen SettingsScreen", Names());
         Assert.True(session.Sees("Classic") && session.Sees("Settings"));
-        Assert.Throws<InvalidOperationException>(() => session.Tap("btnSettings"));
+        Assert.Throws<OutOfReachException>(() => session.Tap("btnSettings"));
 
         // Another popup lies over the first; each closes by its cross or by the back key, and the one below can be touched again.
         session.Tap("btnNext");

@@ -17,7 +17,7 @@ public class DragHelpTests
         using var session = Newcomer();
         session.Tap("btnClassic");
         session.WaitFor("tour", () => session.Sees("Pick a theme") && InputController.CanInput);
-        Assert.Throws<InvalidOperationException>(() => session.Tap("WithTimer"));
+        Assert.Throws<OutOfReachException>(() => session.Tap("WithTimer"));
         session.Tap("category-1");
         session.WaitForHelp(Lesson.Drag.Screen);
         var word = Taught;

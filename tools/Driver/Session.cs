@@ -88,7 +88,7 @@ public sealed class Session : IDisposable
     public bool Sees(string text) => Texts.Any(t => t.Contains(text));
 
     /// <summary>The frontmost node of that name that is shown.</summary>
-    public Node Get(string name) => TryGet(name) ?? throw new InvalidOperationException($"There is no \"{name}\" on the screen: {string.Join(" | ", Texts)}");
+    public Node Get(string name) => TryGet(name) ?? throw new OutOfReachException($"There is no \"{name}\" on the screen: {string.Join(" | ", Texts)}");
 
     public Node? TryGet(string name) => Visible(Run.Root).LastOrDefault(n => n.Name == name);
 
@@ -98,7 +98,7 @@ public sealed class Session : IDisposable
     {
         var middle = node.Middle();
         if ((Run.Stage.Hit(middle) as Component)?.Node is not { } hit || !IsWithin(hit, node) && !IsWithin(node, hit))
-            throw new InvalidOperationException($"\"{node.Name}\" can't be touched: {(Run.Stage.Hit(middle) as Component)?.ToString() ?? "nothing"} is in the way.");
+            throw new OutOfReachException($"\"{node.Name}\" can't be touched: {(Run.Stage.Hit(middle) as Component)?.ToString() ?? "nothing"} is in the way.");
         Touch(TouchKind.Down, middle);
         Frame();
         Touch(TouchKind.Up, middle);

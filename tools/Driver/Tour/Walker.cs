@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>Takes the steps of a walk, as the <see cref="Route"/> writes them. One that leads nowhere throws a <see cref="TimeoutException"/>.</summary>
+/// <summary>Takes the steps of a walk, as the <see cref="Route"/> writes them. One that leads nowhere times out, or finds its button out of reach.</summary>
 public sealed class Walker
 {
     readonly World world;
