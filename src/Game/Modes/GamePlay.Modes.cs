@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-// What other screens ask of a mode's clock by that mode's own names. All clocks go by play time, so each pair is the same hold.
+// What other screens ask of a mode, by that mode's own names. All clocks go by play time, so one kind of stop serves them all.
 public sealed partial class GamePlay
 {
     /// <summary>Several may stop the clocks at once, as the magnifiers of a combo do.</summary>

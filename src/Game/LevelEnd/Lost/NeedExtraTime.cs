@@ -36,7 +36,7 @@ public sealed class NeedExtraTime : Component
 
     public void OnVideoButtonClicked() => this.Press(() => VideoOffer.Show(this, AdPlacement.Category, OnVideoAdCompleted));
 
-    public void OnStartButtonClicked() => this.Press(this.GoBack, Tap.Close);
+    public void OnStartButtonClicked() => this.Press(OnStartButton, Tap.Close);
 
     public void OnCoinButtonClicked() => this.Press(() =>
     {
@@ -50,6 +50,12 @@ public sealed class NeedExtraTime : Component
         if (WatchedVideo) return;
         if (IsRising) UserProfile.Instance.DoShow_NeedExtraTimePopup_Upword = false;
         else UserProfile.Instance.DoShow_NeedExtraTimePopup = false;
+    }
+
+    void OnStartButton()
+    {
+        GamePlayData.instance?.Restartscrollboard();
+        this.GoBack();
     }
 
     void ShowStart()

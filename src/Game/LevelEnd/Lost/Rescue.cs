@@ -50,6 +50,9 @@ public abstract partial class Rescue : Component
 
     protected override void OnDisable() => StackManager.OnScreenStatusChangedEvent -= OnScreenStatusChanged;
 
+    /// <summary>Gives the level what was paid for.</summary>
+    protected abstract void GoOn(GamePlay puzzle);
+
     void OnVideoAdCompleted()
     {
         Profile.isAdSeenOnRescue = true;
@@ -70,7 +73,7 @@ public abstract partial class Rescue : Component
     void GotReward()
     {
         isRescueUserd = true;
-        GamePlayUI.Instance?.AddTimeToContinueGame(isFromPowerCombo: false);
+        if (GamePlayData.instance is { } puzzle) GoOn(puzzle);
         this.GoBack();
     }
 

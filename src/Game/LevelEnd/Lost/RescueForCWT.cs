@@ -15,4 +15,10 @@ public sealed class RescueForCWT : Rescue
         (UserProfile.Instance.DoShow_NeedExtraTimePopup, UserProfile.Instance.Counter_NeedExtraTimePoup) = (true, 0);
         StackManager.Instance.Prepare(GamePlayData.instance?.Mode is RisingMode ? "LevelFail" : "LevelFailOfCWT");
     }
+
+    protected override void GoOn(GamePlay puzzle)
+    {
+        if (puzzle.Mode is RisingMode) puzzle.CallOnDelay_GameStartFromRescue();
+        else GamePlayUI.Instance!.AddTimeToContinueGame(isFromPowerCombo: false);
+    }
 }

@@ -53,7 +53,9 @@ public sealed class RescueForInGameGift : Component
 
     protected override void OnDisable()
     {
-        if (!Run.IsEnding) GamePlayData.instance?.LevelResult();
+        if (Run.IsEnding || GamePlayData.instance is not { } puzzle) return;
+        if (puzzle.Mode is ExtraMode or UntimedRising) puzzle.CallLevelCompleteOfExtraMode();
+        else puzzle.CallLevelCompleteOfClassicWithOutTimer();
     }
 
     void OnVideoAdCompleted()

@@ -21,4 +21,10 @@ public sealed class RescueForRushMode : Rescue
         base.OnEnable();
         if (IsDaily) (UserProfile.Instance.DoShow_NeedExtraTimePopup_Upword, UserProfile.Instance.Counter_NeedExtraTimePoup_Upword) = (true, 0);
     }
+
+    protected override void GoOn(GamePlay puzzle)
+    {
+        if (puzzle.Mode is dailypuzzle_gameplay daily) daily.set_ans_dailypuzzle();
+        else puzzle.CallSetTargetForRushWord();
+    }
 }

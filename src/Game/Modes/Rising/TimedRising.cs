@@ -54,7 +54,7 @@ public sealed class TimedRising : RisingMode
         Start(Screen.Clock.OpenRescueScreen(isLost ? "LevelFail" : "RescueForCWT"));
     }
 
-    public override void Rescue() => Screen.Clock.AddTimerAnimation(RescueSeconds, total: Time_Upword = RescueSeconds);
+    public override void Rescue() => AddTimerAnimationForUpWordTimer(RescueSeconds, total: RescueSeconds);
 
     public override void Lose()
     {
@@ -62,11 +62,17 @@ public sealed class TimedRising : RisingMode
         Fail("LevelFail");
     }
 
-    public override void AddTime(int seconds) => Screen.Clock.AddTimerAnimation(seconds, total: Time_Upword += seconds);
+    public override void AddTime(int seconds) => AddTimerAnimationForUpWordTimer(seconds, total: Time_Upword + seconds);
 
     public override void Next() => Profile.LoadUpWord_TimerLevel(UserProfile.LastUnlockLevelUpWord_Timer, isFromLevelComplete: true);
 
     protected override RisingSize ChooseSize() => RisingSize.Named(LevelSlotsManager.Instance.GetLevelDetailsForUpwordMode(UserProfile.CurrentLevel)?.Grid);
+
+    void AddTimerAnimationForUpWordTimer(int seconds, float total)
+    {
+        Time_Upword = total;
+        Screen.Clock.AddTimerAnimation(seconds, total);
+    }
 
     /// <summary>The player has watched a video to replay this level with more time.</summary>
     bool CheckForLevelFailExtraTime()
