@@ -33,12 +33,12 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
     /// <summary>The board blinks, and they are others.</summary>
     public void OnSuffleHintButtonPressed()
     {
-        var check = new BoardCheck(board.Grid.filledWords.Select(word => word.Text));
+        var check = new BoardCheck(board.Grid.GetTargetWords());
         foreach (var letter in Extra)
         {
             // Where every letter would spell something unwanted, the cell keeps its own.
             var before = board.Grid[letter.Place];
-            if (check.Fill(board.Grid, letter.Place, Fillers, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
+            if (check.SetRandomLetter(board.Grid, letter.Place, Fillers, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
             else board.Grid[letter.Place] = before;
         }
         foreach (var letter in board.Letters)

@@ -148,7 +148,7 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
         var isFilled = true;
         for (var column = 0; column < columns; column++)
         {
-            if (!grid[new(row, column)].isFilled) isFilled &= check.Fill(grid, new(row, column), Fillers, random);
+            if (!grid[new(row, column)].isFilled) isFilled &= check.SetRandomLetter(grid, new(row, column), Fillers, random);
         }
         return isFilled;
     }

@@ -31,8 +31,8 @@ public sealed class FingerMoveDirection : Component
     /// <summary>The finger moved, whether it selects other letters or not.</summary>
     public event Action? Moved;
 
-    /// <summary>Other letters are selected.</summary>
-    public event Action? Changed;
+    /// <summary>Other letters are selected: more, fewer, or in another direction.</summary>
+    public event Action? OnWordLengthChanged;
 
     /// <summary>The finger was lifted and no word had been taken.</summary>
     public event Action? Released;
@@ -75,7 +75,7 @@ public sealed class FingerMoveDirection : Component
         Select(selected);
         Moved.Raise();
         if (changes)
-            Changed.Raise();
+            OnWordLengthChanged.Raise();
     }
 
     public void TouchUp(Pointer pointer)

@@ -21,7 +21,7 @@ public sealed class WordHunt : Component
         Drag.Allows = direction => Setup.Mode.Allows(direction);
         Drag.Begun += FirstPointEnter;
         Drag.Moved += Selection.OnPositionChanged;
-        Drag.Changed += CheckTrueTargetword;
+        Drag.OnWordLengthChanged += CheckTrueTargetword;
         Drag.Released += Refuse;
         Drag.Ended += End;
     }

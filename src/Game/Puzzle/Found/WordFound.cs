@@ -32,7 +32,7 @@ public sealed class WordFound : Component
     public bool Accept(WORD word, Finder by)
     {
         if (word.isCompleted || !Mode.Claim(word, by)) return false;
-        word.isCompleted = true;
+        word.OnWordCompleted();
         UserProfile.Instance.CompleteLevelSpelCnt++;
         if (by != Finder.Opponent) Remember(word);
         Mode.Found(word, by);

@@ -27,7 +27,7 @@ public sealed class BoardCheck(IEnumerable<string> targets)
 
     /// <summary>Gives a cell one of the letters, picked at random among those that make no fault.</summary>
     /// <returns>False when each of them would. The cell is then empty.</returns>
-    public bool Fill(Grid grid, Cell cell, ReadOnlySpan<char> letters, Random random)
+    public bool SetRandomLetter(Grid grid, Cell cell, ReadOnlySpan<char> letters, Random random)
     {
         Span<char> shuffled = stackalloc char[letters.Length];
         letters.CopyTo(shuffled);

@@ -51,6 +51,8 @@ public sealed class Grid(int rows, int cols)
     /// <summary>Row by row.</summary>
     public IEnumerable<Cell> AllCells => Enumerable.Range(0, cells.Length).Select(i => new Cell(i / cols, i % cols));
 
+    public IEnumerable<string> GetTargetWords() => filledWords.Select(word => word.Text);
+
     public bool IsAllWordCompleted => filledWords.TrueForAll(word => word.isCompleted);
 
     /// <summary>Words on the puzzle screen that nobody has found yet.</summary>

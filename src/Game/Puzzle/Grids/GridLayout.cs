@@ -57,7 +57,7 @@ sealed class GridLayout(GridRequest request, BoardCheck check, Random random)
         char[] alphabet = [.. request.HasOwnLetters ? letters.Union(request.Words.SelectMany(word => word)) : letters];
         char[] unused = [.. alphabet.Except(Grid.cells.Select(cell => cell.letter))];
         return Grid.AllCells.Where(cell => !Grid[cell].isFilled)
-            .All(cell => check.Fill(Grid, cell, unused, random) || check.Fill(Grid, cell, alphabet, random));
+            .All(cell => check.SetRandomLetter(Grid, cell, unused, random) || check.SetRandomLetter(Grid, cell, alphabet, random));
     }
 
     /// <summary>Deals the directions in turn, so that a group uses all of them before it repeats one.</summary>

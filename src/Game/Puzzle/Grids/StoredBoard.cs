@@ -42,7 +42,7 @@ public static class StoredBoard
     /// <summary>The same from the grid's own file, should the letters beside the words be damaged.</summary>
     public static Grid? Restore(StoredPuzzle stored, Grid? grid)
     {
-        if (grid == null || !grid.filledWords.Select(word => word.Text).SequenceEqual(stored.Words.Select(word => word.Name)))
+        if (grid == null || !grid.GetTargetWords().SequenceEqual(stored.Words.Select(word => word.Name)))
             return null;
         foreach (var word in grid.filledWords)
             word.isCompleted = stored.Found.Contains(word.Text);

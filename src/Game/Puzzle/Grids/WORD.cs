@@ -26,5 +26,7 @@ public sealed class WORD(string text, Cell start, WordDirection direction)
         return index >= 0;
     }
 
+    public void OnWordCompleted() => isCompleted = true;
+
     public string GetWord() => Text;
 }
