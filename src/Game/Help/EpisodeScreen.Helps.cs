@@ -20,8 +20,6 @@ public sealed partial class EpisodeScreen
 
     public Node difficultyTab => Pages.Node.Find("withoutTimerContent/DifficultyTab")!;
 
-    bool IsInFront => StackManager.Instance.PeekScreen() == Node;
-
     /// <summary>The open starter themes and that of the season, in the order of the list.</summary>
     IEnumerable<Node> StarterTiles
     {
@@ -39,7 +37,7 @@ public sealed partial class EpisodeScreen
     /// <summary>The player may have gone on already. Then it waits for another visit.</summary>
     public void CheckForHelp()
     {
-        if (!IsInFront || IsTimed) return;
+        if (!this.IsOnTop() || IsTimed) return;
         if (IsFirstTime(CategoryHelp)) StartCategoryHandAnimation();
         else if (IsFirstTime(GridHelp)) StartHandAnimation();
     }
@@ -54,7 +52,7 @@ public sealed partial class EpisodeScreen
     public IEnumerator<Wait> callVideoHelp(int index)
     {
         yield return Wait.Seconds(1);
-        if (!IsInFront || !IsTimed || TimedTileAt(index) is not { } tile) yield break;
+        if (!this.IsOnTop() || !IsTimed || TimedTileAt(index) is not { } tile) yield break;
         var times = Run.Preferences.GetInt("videoHelp");
         Run.Preferences.SetInt("videoHelp", times + 1);
         tile.AddPicture(VideoBadge, Tile.Width / 2, 56, new Icon(IconKind.Video, 72));

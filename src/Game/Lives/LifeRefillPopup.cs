@@ -79,7 +79,7 @@ public sealed partial class LifeRefillPopup : Component
     void OnCountChanged(int count, bool isFull)
     {
         Show(count);
-        if (isFull && !isGiving && StackManager.Instance.PeekScreen() == Node) this.GoBack();
+        if (isFull && !isGiving && this.IsOnTop()) this.GoBack();
     }
 
     void Show(int count)

@@ -1,5 +1,3 @@
-using Quillmoor.Controllers;
-
 namespace Gridlume;
 
 /// <summary>The word book's first page: how many words the player has found, and a tile for each theme.</summary>
@@ -60,7 +58,7 @@ public sealed class WordDictionary : Component
         }
         yield return Wait.Seconds(UntilOpen);
         // A long frame lets a second press through before the first one has acted.
-        if (StackManager.Instance.PeekScreen() != Node) yield break;
+        if (!this.IsOnTop()) yield break;
         if (theme.isCategoryUnlocked) Category_ButtonPressed(CSVManager.LanguageCode, theme.categoryName);
         else this.Open("LockedWordBook");
     }

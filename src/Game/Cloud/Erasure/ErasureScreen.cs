@@ -57,8 +57,7 @@ public abstract class ErasureScreen : Component, IBackVeto
     protected void Ask(Func<DateTime, IEnumerator<Wait>> steps, float closedFor = .5f) => this.Press(() =>
     {
         if (IsAsking) return;
-        if (UserProfile.Instance.isInternetAvailable()) request = Start(WithServerTime(steps));
-        else StackManager.Instance.SpawnUIScreen("NoInternetAvaliable");
+        if (this.IsOnline()) request = Start(WithServerTime(steps));
     }, closedFor: closedFor, delay: AfterPress);
 
     /// <summary>The first write decides: with it the cloud also drops its order to erase.</summary>
@@ -74,12 +73,10 @@ public abstract class ErasureScreen : Component, IBackVeto
         GPGSHelper.Instance.Init();
         IsCancelled = true;
         End();
-        yield return Wait.Until(IsOnTop);
+        yield return Wait.Until(this.IsOnTop);
         this.GoBack();
         Toast.Show(new Icon(IconKind.Heart, 70), "txtEraseCancelled", "txtEraseCancelledInfo");
     }
-
-    protected bool IsOnTop() => StackManager.Instance.PeekScreen() == Node;
 
     /// <summary>Tells the player at once if it has.</summary>
     protected bool HasFailed(CloudCall call)

@@ -58,7 +58,7 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
 
         isGranted = true;
         End();
-        yield return Wait.Until(IsOnTop);
+        yield return Wait.Until(this.IsOnTop);
         this.GoBack();
         StackManager.Instance.SpawnUIScreen("PersonalizeDataDeleteInfo");
     }

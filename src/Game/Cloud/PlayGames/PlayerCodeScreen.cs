@@ -1,5 +1,4 @@
 using Gridlume.Online;
-using Quillmoor.Controllers;
 
 namespace Gridlume;
 
@@ -81,7 +80,7 @@ public sealed class PlayerCodeScreen : Component
         Status.Value = "";
         if (!profile.Succeeded) Refuse("txtNoAnswer");
         else if (!ProfileRow.IsSound(profile.Row)) Refuse(AWSManager.IsLocal ? "txtCodeNeedsServer" : "txtCodeUnknown");
-        else if (StackManager.Instance.PeekScreen() == Node) this.Open("PlayerCodeQuestion")?.Get<PlayerCodeQuestion>()?.Code = code;
+        else if (this.IsOnTop()) this.Open("PlayerCodeQuestion")?.Get<PlayerCodeQuestion>()?.Code = code;
     }
 
     void Refuse(string reason)

@@ -26,7 +26,7 @@ public abstract class HelpOverlay : Component
     /// <summary>Leaves the gate as it is: the player may go on at once.</summary>
     public void Close()
     {
-        if (StackManager.Instance.PeekScreen() == Node) StackManager.Instance.DeSpawnUIScreen();
+        if (this.IsOnTop()) StackManager.Instance.DeSpawnUIScreen();
         else if (IsOpen) Node.DestroyFromStack();
     }
 

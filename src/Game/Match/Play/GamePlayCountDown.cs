@@ -74,6 +74,6 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
         StatesManager.currentState = States.IsCountDownFinished;
         GamePlayCountDownPopUp.OnGamePlayCountDownCompleted();
         OnCountDownCompleted.Raise();
-        Run.Preferences.SetInt("MultiplayerLevelNumber", Run.Preferences.GetInt("MultiplayerLevelNumber") + 1);
+        Run.Preferences.Increment("MultiplayerLevelNumber");
     }
 }

@@ -43,8 +43,7 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
     }
 
     /// <summary>The map that is open, if it is one of that kind.</summary>
-    protected static T? Open<T>() where T : LevelMap =>
-        StackManager.Instance.GameWindowStack.Select(screen => screen.Live()?.Get<T>()).LastOrDefault(map => map is not null);
+    protected static T? Open<T>() where T : LevelMap => StackManager.Instance.Find<T>();
 
     /// <param name="top">Where the road fades into the sky.</param>
     protected Node Layout(string title, float top = 92)

@@ -13,8 +13,7 @@ public sealed partial class SettingsScreen : Component
     public required LocalizeText txtUID { get; init; }
 
     /// <summary>Also while another screen lies over it.</summary>
-    public static SettingsScreen? Instance =>
-        StackManager.Instance.GameWindowStack.Select(screen => screen.Get<SettingsScreen>()).FirstOrDefault(settings => settings is not null);
+    public static SettingsScreen? Instance => StackManager.Instance.Find<SettingsScreen>();
 
     static string FaqPage => Settings.Get("faqPage");
     static string DeveloperPage => Settings.Get("developerPage");

@@ -63,7 +63,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     }
 
     /// <summary>They are gathered over the day, and handed over at the end of each puzzle.</summary>
-    public override void AddPoint() => Stored.SetInt(Score, Stored.GetInt(Score) + 1);
+    public override void AddPoint() => Stored.Increment(Score);
 
     public override bool Claim(WORD word, Finder by) => check_ans_dailypuzzle(word);
 

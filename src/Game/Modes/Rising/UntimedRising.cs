@@ -52,7 +52,7 @@ public sealed class UntimedRising : RisingMode
     LevelProgress LevelResultForUpWordNoTimer()
     {
         if (HasReachedGoal) Store.UpdateAchievementsProgress(AchievementIds.UntimedRisingLevelsWon);
-        Stored.SetInt(Completed, Stored.GetInt(Completed) + 1);
+        Stored.Increment(Completed);
         UserProfile.CurrentLevel++;
         LeaveThemeBehind(CSVManager.Instance.UpwordWOCategories);
         return new(IsFurther: false, AddsToGift: HasReachedGoal);

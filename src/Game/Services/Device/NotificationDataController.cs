@@ -6,6 +6,6 @@ public sealed class NotificationDataController : Singleton<NotificationDataContr
     /// <param name="day">How long the player had been away.</param>
     public void UpdateUserComeBackData(string day)
     {
-        if (day is "Day3" or "Day7" or "Day14" or "Day28") Run.Preferences.SetInt("Nty" + day, Run.Preferences.GetInt("Nty" + day) + 1);
+        if (day is "Day3" or "Day7" or "Day14" or "Day28") Run.Preferences.Increment("Nty" + day);
     }
 }

@@ -102,7 +102,7 @@ public sealed class InAppUpdateController : Singleton<InAppUpdateController>
 
     void NoteTry(int offeredIn)
     {
-        Stored.SetInt(TriesKey, Stored.GetInt(TriesKey) + 1);
+        Stored.Increment(TriesKey);
         Stored.SetInt(OfferedInKey, offeredIn);
     }
 }

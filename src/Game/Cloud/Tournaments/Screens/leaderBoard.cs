@@ -85,7 +85,7 @@ public sealed class leaderBoard : Component, IUpdate
         const string visits = "Leaderboard_Counter";
         InputController.Instance.DisableInputForDelay(Entrance);
         TournamentController.OnTournamentCloseEvent += TournamentClose;
-        Run.Preferences.SetInt(visits, Run.Preferences.GetInt(visits) + 1);
+        Run.Preferences.Increment(visits);
         Analytics.SetUserProperty(UserProperty.Leaderboard_Words_Open, $"{Run.Preferences.GetInt(visits)}");
         Start(LoadLeaderboardData);
     }
@@ -132,7 +132,7 @@ public sealed class leaderBoard : Component, IUpdate
     IEnumerator<Wait> Leave()
     {
         if (!MiddlePanel.Active) yield break;
-        yield return Wait.Until(() => StackManager.Instance.PeekScreen() == Node);
+        yield return Wait.Until(this.IsOnTop);
         this.GoBack();
     }
 }
