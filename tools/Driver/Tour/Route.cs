@@ -16,7 +16,7 @@ public static class Route
 
     /// <summary>How the names of screens begin that need another one below them.</summary>
     static readonly string[]
-        OverChooser = ["HelpClassicEpisode", "HelpClassicWOTMode", "HelpClassicWithTimerEpisode", "Halloween", "Christmas", "Valentine"],
+        OverChooser = ["HelpClassicEpisode", "HelpClassicWithTimerEpisode", "Halloween", "Christmas", "Valentine"],
         OverLevel = ["Help", "Category", "ModeComplete", "Rescue"];
 
     public static IReadOnlyList<string> Walks { get; } =
@@ -113,7 +113,7 @@ public static class Route
         $"rooms=down {Search} ?FailToConnectPopUp rooms=up",
         "storeVersion=99.0 +0 >StoreUpdateSheet storeVersion=",
         "operator.Google_Update_Version=99.0 +0 >UpdateAvailable offline=true btnUpdate >Connection-Lost offline=false operator.Google_Update_Version=",
-        "operator.Google_Force_Update=99.0 +0 >StoreUpdateSheet +0 >StoreUpdateSheet btnClose :wait +0 >StoreUpdateSheet btnClose :wait +0 >InappUpdatePopup operator.Google_Force_Update=0.1",
+        $"operator.Google_Force_Update=99.0 {Times(2, "+0 >StoreUpdateSheet btnClose :wait")} +0 >InappUpdatePopup operator.Google_Force_Update=0.1",
 
         // What only the makers' testers have.
         "tester=true +0 :home LevelManager LevelLoader btnClose LevelManager LevelPlayer btnClose LevelManager SoundButton btnClose "
