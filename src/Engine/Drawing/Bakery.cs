@@ -23,7 +23,7 @@ public sealed class Bakery(Log log) : IDisposable
     const double AlwaysKept = 2, KeptUnused = 300;
 
     /// <summary>Bytes for all pictures at one pixel a unit. A larger window needs more for the same pictures.</summary>
-    const long Budget = 40 << 20;
+    const long Budget = 36 << 20;
 
     /// <summary>Threads that bake beforehand. The other cores stay free for frames and sound.</summary>
     static readonly int Helpers = Math.Max(2, Environment.ProcessorCount / 2);
@@ -119,8 +119,8 @@ public sealed class Bakery(Log log) : IDisposable
     /// <summary>A picture that fails leaves a hole, not a broken game.</summary>
     BakedPicture Bake(Picture picture, float scale)
     {
-        var (surface, x, y) = Open(picture, scale);
-        using var _ = surface;
+        var (size, x, y) = Measure(picture, scale);
+        using var surface = Open(picture, size);
         surface.Canvas.Translate(x, y);
         surface.Canvas.Scale(scale);
         try
@@ -131,40 +131,40 @@ public sealed class Bakery(Log log) : IDisposable
         {
             failures.Enqueue(failure);
         }
-        return Keep(surface, picture, scale, x, y);
+        var kept = picture.IsOpaque ? SKRectI.Create(size) : Drawn(surface);
+        return new(surface.Snapshot(kept), scale, x - kept.Left, y - kept.Top);
     }
 
     /// <summary>What is soft is drawn small and enlarged once, since every frame that did it would pay for it.</summary>
     static BakedPicture Enlarge(BakedPicture small, Picture picture, float scale)
     {
-        var (surface, x, y) = Open(picture, scale);
-        using var _ = surface;
+        var (size, x, y) = Measure(picture, scale);
         var by = scale / small.Scale;
         var area = SKRect.Create(x - small.CentreX * by, y - small.CentreY * by, small.Image.Width * by, small.Image.Height * by);
+        // The small one is trimmed already, so the large one needs no second surface to be trimmed into.
+        var kept = picture.IsOpaque ? SKRectI.Create(size) : SKRectI.Intersect(SKRectI.Ceiling(area, outwards: true), SKRectI.Create(size));
+        using var surface = Open(picture, kept.Size);
+        surface.Canvas.Translate(-kept.Left, -kept.Top);
         surface.Canvas.DrawImage(small.Image, area, new SKSamplingOptions(SKFilterMode.Linear));
         small.Dispose();
-        return Keep(surface, picture, scale, x, y);
+        return new(surface.Snapshot(), scale, x - kept.Left, y - kept.Top);
     }
 
-    /// <summary>An empty surface for a picture, and where on it the picture's middle is.</summary>
-    static (SKSurface Surface, float X, float Y) Open(Picture picture, float scale)
+    /// <summary>The pixels that a picture may need, and where among them its middle is.</summary>
+    static (SKSizeI Size, float X, float Y) Measure(Picture picture, float scale)
     {
         var margin = picture.IsOpaque ? 0 : (int)MathF.Ceiling(picture.Spill * scale) + 1;
         var (width, height) = (picture.Size.Width * scale, picture.Size.Height * scale);
+        return (new(Pixels(width), Pixels(height)), margin + width / 2, margin + height / 2);
+
         // A hair's breadth more than a whole pixel is that pixel.
-        var size = new SKSizeI(Math.Max(1, (int)MathF.Ceiling(width - .01f) + 2 * margin), Math.Max(1, (int)MathF.Ceiling(height - .01f) + 2 * margin));
-        // Of the platform's own colour type, as the window's pixels are: blending others is many times slower.
-        var info = new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul);
-        var surface = SKSurface.Create(info) ?? throw new InvalidOperationException($"No memory for {info.Width} x {info.Height} pixels.");
-        return (surface, margin + width / 2, margin + height / 2);
+        int Pixels(float length) => Math.Max(1, (int)MathF.Ceiling(length - .01f) + 2 * margin);
     }
 
-    static BakedPicture Keep(SKSurface surface, Picture picture, float scale, float x, float y)
-    {
-        if (picture.IsOpaque) return new(surface.Snapshot(), scale, x, y);
-        var drawn = Drawn(surface);
-        return new(surface.Snapshot(drawn), scale, x - drawn.Left, y - drawn.Top);
-    }
+    /// <summary>Of the platform's own colour type, as the window's pixels are: blending others is many times slower.</summary>
+    static SKSurface Open(Picture picture, SKSizeI size) =>
+        SKSurface.Create(new SKImageInfo(size.Width, size.Height, SKImageInfo.PlatformColorType, picture.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul))
+        ?? throw new InvalidOperationException($"No memory for {size.Width} x {size.Height} pixels.");
 
     /// <summary>
     /// What is worth keeping of a picture. A rim of clear pixels stays, so that it can be turned and scaled without hard edges.
