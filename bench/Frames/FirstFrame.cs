@@ -12,6 +12,9 @@ namespace Gridlume.Bench;
 static class FirstFrame
 {
     const int Times = 15;
+    const double WantedFirstFrame = 1.2, WantedClassic = 2.9;
+
+    static readonly string[] Moments = ["floor", "game", "classic", "modes"];
 
     record Rectangle : Picture
     {
@@ -26,11 +29,15 @@ static class FirstFrame
 
     public static int Compare()
     {
-        var floor = Median("floor");
-        var game = Median("game");
-        Console.WriteLine($"first frame: game {game:0} ms, one rectangle {floor:0} ms, {game / floor:0.00} times as long");
-        Console.WriteLine($"home screen: Classic can be pressed after {Median("classic"):0} ms, the last mode after {Median("modes"):0} ms");
-        return 0;
+        // In turns, so that whatever else the machine does meets all of them alike.
+        var starts = Enumerable.Repeat(Moments, Times).SelectMany(turn => turn).ToLookup(what => what, Time);
+        var (floor, game, classic) = (Median("floor"), Median("game"), Median("classic"));
+        Console.WriteLine($"first frame: game {game:0} ms, one rectangle {floor:0} ms, {game / floor:0.00} times as long (wanted: {WantedFirstFrame:0.00} at most)");
+        Console.WriteLine($"Classic can be pressed after {classic:0} ms, {classic / game:0.0} times the first frame (wanted: {WantedClassic} at most)");
+        Console.WriteLine($"the last mode after {Median("modes"):0} ms");
+        return game / floor <= WantedFirstFrame && classic / game <= WantedClassic ? 0 : 1;
+
+        double Median(string what) => starts[what].Order().ElementAt(Times / 2);
     }
 
     /// <summary>The child process: shows one frame, or plays until a button of the home screen answers, and tells how old the process is.</summary>
@@ -56,16 +63,11 @@ static class FirstFrame
         return 0;
     }
 
-    static double Median(string what)
+    static double Time(string what)
     {
-        var times = new List<double>();
-        for (var i = 0; i < Times; i++)
-        {
-            using var child = ChildProcess.Start("first-frame-show", what);
-            times.Add(double.Parse(child.StandardOutput.ReadLine()!));
-            child.WaitForExit();
-        }
-        times.Sort();
-        return times[Times / 2];
+        using var child = ChildProcess.Start("first-frame-show", what);
+        var milliseconds = double.Parse(child.StandardOutput.ReadLine()!);
+        child.WaitForExit();
+        return milliseconds;
     }
 }
