@@ -70,6 +70,8 @@ sealed unsafe class Window : IDisposable
         if (run.FollowDate(DateTimeOffset.Now)) SinceLastTurn();
         if (run.IsResting) run.Rest(SinceLastTurn());
         HandleEvents(run);
+        // The first pictures are made while the game wakes and the audio device opens.
+        if (!isOpen) run.Stage.Prepare(run.Root);
         if (!run.IsResting)
         {
             var seconds = SinceLastTurn();
