@@ -179,6 +179,18 @@ public sealed class LevelHelpTests : IDisposable
         ExpectPlay();
     }
 
+    [Fact]
+    public void No_help_comes_between_a_won_level_and_its_result()
+    {
+        session.OpenExtraLevel(SubExtraMode.FindTheWord);
+        session.FindWords();
+        session.Forget(Lesson.Eye);
+        helpOfGame.instance.enableEyeHelp();
+        session.WaitForScreen("LevelComplete");
+        Assert.DoesNotContain(StackManager.Instance.GameWindowStack, screen => screen.Name == Lesson.Eye.Screen);
+        Assert.True(Lesson.Eye.IsDue);
+    }
+
     [Theory]
     [InlineData("HelpExtraModeRush")]
     [InlineData("DailyChallangeInfo")]

@@ -104,7 +104,12 @@ public sealed class helpOfGame : Singleton<helpOfGame>
 
     void Show(Lesson lesson)
     {
-        if (lesson.Over == "GamePlay") OnHelp_PauseClose_Extramode();
+        if (lesson.Over == "GamePlay")
+        {
+            // A power may have won the level meanwhile. The help would lie between it and its result; it comes with the next one.
+            if (UserProfile.Instance.isLevelComplete) return;
+            OnHelp_PauseClose_Extramode();
+        }
         if (StackManager.Instance.PeekScreenName().StartsWith(lesson.Over)) StackManager.Instance.SpawnUIScreen(lesson.Screen);
     }
 }
