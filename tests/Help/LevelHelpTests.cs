@@ -54,6 +54,17 @@ public sealed class LevelHelpTests : IDisposable
     }
 
     [Fact]
+    public void The_eye_is_not_shown_while_a_press_has_yet_to_act()
+    {
+        session.Forget(Lesson.Eye);
+        session.OpenExtraLevel(SubExtraMode.FindTheWord, level: 1);
+        InputController.Instance.DisableInputForDelay(FindTheWordTwist.Glimpse + 2);
+        session.Wait(FindTheWordTwist.Glimpse + 1);
+        Assert.Equal("GamePlay", Front);
+        session.WaitForHelp(Lesson.Eye.Screen);
+    }
+
+    [Fact]
     public void The_daily_puzzle_holds_each_of_its_first_two_words_for_a_help()
     {
         session.Forget();

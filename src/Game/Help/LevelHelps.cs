@@ -142,7 +142,9 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
         if (mode.Twist is not FindTheWordTwist || !Lesson.Eye.IsDue) yield break;
         // The eye has nothing to show until the words have gone.
         yield return PlayTime.Seconds(FindTheWordTwist.Glimpse);
-        WhenFree(Helps.enableEyeHelp);
+        // It opens a moment after it is asked for. A press that has yet to act would by then have started a power below it.
+        yield return Wait.Until(() => IsPlayerFree && InputController.CanInput);
+        Helps.enableEyeHelp();
     }
 
     IEnumerator<Wait> TeachWordByWord()
