@@ -36,6 +36,25 @@ public class ClipTests
         Assert.InRange(Array.FindIndex(first, sample => Math.Abs(sample) > 0.01f), 0, 200);
     }
 
+    [Fact]
+    public void Music_that_is_decoded_as_it_plays_loses_no_sample_and_comes_round()
+    {
+        static Stream Open() => Content.GetManifestResourceStream("sounds/GamePlayBGMusicMultiplayer.opus")!;
+        var whole = OggOpus.Decode(Open).SelectMany(block => block).ToArray();
+        var music = Assert.IsType<MusicStream>(Clip.Read("music", Open).Open());
+
+        for (var played = 0; played < whole.Length + 10 * Clip.Rate;)
+        {
+            var position = played % whole.Length;
+            Assert.True(SpinWait.SpinUntil(() => !music.From(position).IsEmpty, TimeSpan.FromSeconds(20)));
+            var ready = music.From(position);
+            var count = Math.Min(Math.Min(ready.Length, 9998), whole.Length - position);
+            Assert.True(ready[..count].SequenceEqual(whole.AsSpan(position, count)), $"It differs after {played} samples.");
+            music.Pass(count);
+            played += count;
+        }
+    }
+
     [Theory]
     [InlineData(1, 8, 1, 22050)]
     [InlineData(1, 16, 2, 48000)]

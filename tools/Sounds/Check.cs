@@ -48,8 +48,7 @@ static class Check
     static Sound Read(string path)
     {
         Stream Open() => File.OpenRead(path);
-        var samples = new short[OggOpus.CountFrames(Open) * 2];
-        OggOpus.Decode(Open, new(samples));
+        var samples = OggOpus.Decode(Open).SelectMany(block => block).ToArray();
         var sound = new Sound(samples.Length / 2);
         for (var i = 0; i < sound.Frames; i++)
         {

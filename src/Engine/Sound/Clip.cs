@@ -4,24 +4,25 @@ namespace Gridlume.Engine;
 /// A sound that can be played any number of times at once. A file is decoded on a pool thread when the clip is first
 /// heard; whoever plays it earlier hears it from its beginning a moment later.
 /// </summary>
-public sealed class Clip : IThreadPoolWorkItem
+public sealed class Clip : ISamples, IThreadPoolWorkItem
 {
     public const int Rate = 48000;
 
-    /// <summary>Longer clips than this are music: 11 MB a minute, so they are kept only while they play.</summary>
+    /// <summary>Longer clips than this are music, and aren't kept: see <see cref="MusicStream"/>.</summary>
     const float KeptSeconds = 20;
+
+    static readonly short[] Silence = new short[1024];
 
     readonly Func<Stream>? open;
     readonly Lazy<int> frames;
-    readonly WeakReference<Samples?> music = new(null);
-    volatile Samples? samples;
-    int decoding;
+    volatile short[]? samples;
+    int isAskedFor;
 
     /// <summary>A clip of finished samples: 48 kHz, left and right in turn.</summary>
     public Clip(string name, short[] samples)
     {
         Name = name;
-        this.samples = new(samples) { Ready = samples.Length };
+        this.samples = samples;
         frames = new(samples.Length / 2);
     }
 
@@ -46,53 +47,59 @@ public sealed class Clip : IThreadPoolWorkItem
 
     internal int Frames => frames.Value;
 
-    /// <summary>The samples, for a voice to hold while it plays; null until they begin to come. Never waits.</summary>
-    internal Samples? Take()
-    {
-        if (samples is { } kept)
-        {
-            if (open is not null && kept.All.Length > KeptSeconds * Rate * 2)
-            {
-                music.SetTarget(kept);
-                samples = null;
-            }
-            return kept;
-        }
-        if (music.TryGetTarget(out var playing))
-            return playing;
-        Prepare();
-        return null;
-    }
+    bool IsMusic => open is not null && Length > KeptSeconds;
+
+    /// <summary>What one more voice plays from.</summary>
+    internal ISamples Open() => IsMusic ? new MusicStream(this) : this;
 
     internal void Prepare()
     {
-        if (samples is null && Interlocked.Exchange(ref decoding, 1) == 0)
+        if (samples is null && Interlocked.Exchange(ref isAskedFor, 1) == 0)
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
+    }
+
+    /// <summary>The file's samples, block by block. From a damaged place on they are silence: a game without one of its sounds is still a game.</summary>
+    internal IEnumerable<ArraySegment<short>> Decode()
+    {
+        var left = 2 * Frames;
+        using var blocks = OggOpus.Decode(open!).GetEnumerator();
+        for (; HasNext(blocks); left -= blocks.Current.Count)
+            yield return blocks.Current;
+        for (; left > 0; left -= Silence.Length)
+            yield return new(Silence, 0, Math.Min(left, Silence.Length));
+    }
+
+    ReadOnlySpan<short> ISamples.From(int position)
+    {
+        Prepare();
+        return samples is { } all ? all.AsSpan(position) : [];
+    }
+
+    void ISamples.Pass(int count)
+    {
     }
 
     void IThreadPoolWorkItem.Execute()
     {
-        Samples? coming = null;
+        var (all, filled) = (new short[2 * Frames], 0);
+        foreach (var block in Decode())
+        {
+            block.CopyTo(all, filled);
+            filled += block.Count;
+        }
+        samples = all;
+    }
+
+    bool HasNext(IEnumerator<ArraySegment<short>> blocks)
+    {
         try
         {
-            coming = new(new short[OggOpus.CountFrames(open!) * 2]);
-            samples = coming;
-            OggOpus.Decode(open!, coming);
+            return blocks.MoveNext();
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            // A game without one of its sounds is still a game.
             Console.Error.WriteLine($"The sound {Name} can't be read: {e.Message}");
-            samples = coming ??= new([]);
-            coming.Ready = coming.All.Length;
+            return false;
         }
-        Volatile.Write(ref decoding, 0);
     }
-}
-
-/// <summary>Samples that may still be coming: so many from the start are there.</summary>
-sealed class Samples(short[] all)
-{
-    public readonly short[] All = all;
-    public volatile int Ready;
 }

@@ -26,10 +26,10 @@ static class OggOpus
         return (int)BinaryPrimitives.ReadInt64LittleEndian(tail.AsSpan(page + 6)) - skipped;
     }
 
-    /// <summary>Fills the samples from the start, and says how far they are.</summary>
-    public static void Decode(Func<Stream> open, Samples coming)
+    /// <summary>All samples, a packet's worth at a time. Each block is valid until the next one is asked for.</summary>
+    public static IEnumerable<ArraySegment<short>> Decode(Func<Stream> open)
     {
-        var samples = coming.All;
+        var total = 2 * CountFrames(open);
         using var stream = open();
         using var packets = Packets(stream).GetEnumerator();
         packets.MoveNext();
@@ -40,37 +40,34 @@ static class OggOpus
         using var decoder = OpusCodecFactory.CreateDecoder(Clip.Rate, 2);
         var decoded = new short[LargestPacketFrames * 2];
         var before = new short[BlendFrames * 2];
-        while (position < samples.Length && packets.MoveNext())
+        while (position < total)
         {
+            if (!packets.MoveNext())
+                throw new InvalidDataException("the file breaks off");
             var length = 2 * decoder.Decode(packets.Current, decoded, LargestPacketFrames);
             var from = Math.Clamp(-position, 0, length);
-            var to = Math.Clamp(samples.Length - position, from, length);
-            decoded.AsSpan(from..to).CopyTo(samples.AsSpan(Math.Max(position, 0)));
+            var to = Math.Clamp(total - position, from, length);
             var lead = Math.Min(from, before.Length);
             before.AsSpan(lead).CopyTo(before);
             decoded.AsSpan(from - lead, lead).CopyTo(before.AsSpan(before.Length - lead));
+            if (loops)
+                Blend(decoded.AsSpan(from..to), total - position - from, before);
             position += length;
-            // The end of a loop is still going to change.
-            coming.Ready = Math.Clamp(position, 0, samples.Length - Math.Min(samples.Length, before.Length));
+            yield return new(decoded, from, to - from);
         }
-        if (position < samples.Length)
-            throw new InvalidDataException("the file breaks off");
-        if (loops)
-            Blend(samples, before);
-        coming.Ready = samples.Length;
     }
 
     /// <summary>
     /// A loop's file begins with its own end, not to be heard. That leads into the first frame without a step, while the end
     /// as decoded later differs by the errors of coding. So the one goes over into the other.
     /// </summary>
-    static void Blend(short[] samples, short[] before)
+    /// <param name="untilEnd">Samples from the block's first one to the end of the loop.</param>
+    static void Blend(Span<short> block, int untilEnd, short[] before)
     {
-        var start = Math.Max(0, samples.Length - before.Length);
-        for (var i = start; i < samples.Length; i++)
+        for (var i = Math.Max(0, untilEnd - before.Length); i < block.Length; i++)
         {
-            var left = samples.Length - i;
-            samples[i] = (short)((samples[i] * left + before[^left] * (before.Length - left)) / before.Length);
+            var left = untilEnd - i;
+            block[i] = (short)((block[i] * left + before[^left] * (before.Length - left)) / before.Length);
         }
     }
 

@@ -8,24 +8,21 @@ public sealed class Voice
 {
     const float GlideStep = 1 / (0.005f * Clip.Rate);
 
-    /// <summary>So much must be decoded before the voice begins. Decoding is a hundred times faster than playing, but may be held up.</summary>
-    const int Ahead = Clip.Rate * 2;
-
-    readonly Clip clip;
+    readonly ISamples samples;
+    readonly int frames;
     readonly bool loop;
     volatile float volume;
     volatile bool stopped;
     volatile bool ended;
 
     // Of the thread that mixes:
-    Samples? source;
     int delay;
     int position;
     float level;
 
     internal Voice(Clip clip, float volume, bool loop, float delay)
     {
-        this.clip = clip;
+        (samples, frames) = (clip.Open(), clip.Frames);
         this.volume = level = volume;
         this.loop = loop;
         this.delay = (int)(delay * Clip.Rate);
@@ -45,11 +42,6 @@ public sealed class Voice
     /// <summary>Adds the voice to the buffer. False when it is over.</summary>
     internal bool Mix(Span<float> stereo)
     {
-        source ??= clip.Take();
-        if (source is null || position == 0 && source.Ready < Math.Min(Ahead, source.All.Length))
-            return !stopped;
-        var samples = source.All;
-
         while (stereo.Length > 0)
         {
             var halted = stopped;
@@ -65,21 +57,21 @@ public sealed class Voice
                 stereo = stereo[(wait * 2)..];
                 continue;
             }
-            if (position == samples.Length)
+            if (position == 2 * frames)
             {
-                if (!loop || samples.Length == 0)
+                if (!loop || frames == 0)
                 {
                     ended = true;
                     return false;
                 }
                 position = 0;
             }
-            var length = Math.Min(stereo.Length, source.Ready - position);
+            var ready = samples.From(position);
+            var length = Math.Min(Math.Min(stereo.Length, ready.Length), 2 * frames - position);
             if (length == 0)
-                return true;
-            length = level == target
-                ? Add(stereo[..length], samples.AsSpan(position, length))
-                : Glide(stereo[..length], samples.AsSpan(position, length), target);
+                return !halted;
+            length = level == target ? Add(stereo[..length], ready) : Glide(stereo[..length], ready, target);
+            samples.Pass(length);
             position += length;
             stereo = stereo[length..];
         }
@@ -108,19 +100,19 @@ public sealed class Voice
     }
 
     /// <summary>Lets time pass unheard. False when the voice is over.</summary>
-    internal bool Advance(int frames)
+    internal bool Advance(int passed)
     {
         if (stopped)
             return false;
-        var heard = Math.Max(0, frames - delay);
-        delay -= frames - heard;
+        var heard = Math.Max(0, passed - delay);
+        delay -= passed - heard;
         var next = position / 2 + (long)heard;
-        if (next >= clip.Frames && (!loop || clip.Frames == 0))
+        if (next >= frames && (!loop || frames == 0))
         {
             ended = true;
             return false;
         }
-        position = (int)(next % clip.Frames) * 2;
+        position = (int)(next % frames) * 2;
         return true;
     }
 }
