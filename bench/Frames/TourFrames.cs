@@ -27,6 +27,7 @@ sealed class TourFrames(Window window)
     sealed record Change(string Screen, double Longest = 0);
 
     readonly List<Change> changes = [];
+    readonly float[] sound = new float[2];
     int framesSinceChange;
     bool isTimed;
 
@@ -102,6 +103,9 @@ sealed class TourFrames(Window window)
         if (isTimed || before is null || run.Pointer.IsDown || framesSinceChange % Stride == ChangeLasts) window.Show(run);
         var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         if (isTimed && time > changes[^1].Longest) changes[^1] = changes[^1] with { Longest = time };
+
+        // As an audio device would, so that what is heard takes its memory.
+        run.Sound.Mix(sound);
 
         var pictures = run.Stage.Images.Preparing;
         var isWaiting = !pictures.IsCompleted || before is not null && GameUIController.Instance.IsLoading;

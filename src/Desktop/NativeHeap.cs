@@ -17,7 +17,7 @@ static class NativeHeap
     public static void KeepFor(int frameBytes)
     {
         Set(Setting.LargestBlockKept, frameBytes + frameBytes / 25);
-        Set(Setting.FreeBytesKept, 5 * frameBytes);
+        Set(Setting.FreeBytesKept, 3 * frameBytes);
     }
 
     static void Set(Setting setting, int value)

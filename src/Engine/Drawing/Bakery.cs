@@ -23,7 +23,7 @@ public sealed class Bakery(Log log) : IDisposable
     const double AlwaysKept = 2, KeptUnused = 300;
 
     /// <summary>Bytes for all pictures at one pixel a unit. A larger window needs more for the same pictures.</summary>
-    const long Budget = 36 << 20;
+    const long Budget = 28 << 20;
 
     /// <summary>Threads that bake beforehand. The other cores stay free for frames and sound.</summary>
     static readonly int Helpers = Math.Max(2, Environment.ProcessorCount / 2);
