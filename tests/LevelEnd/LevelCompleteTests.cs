@@ -23,6 +23,21 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     [Theory]
+    [InlineData("PauseButton")]
+    [InlineData("btnTap")]
+    public void A_press_in_the_last_moment_of_a_level_opens_nothing_below_its_result(string button)
+    {
+        using var game = new Session();
+        game.Wait(1);
+        game.OpenLevel(GameMode.Classic_WithoutTimer);
+        game.Tap(button);
+        // Rising rows end so, without the player's doing.
+        GamePlayData.instance!.LevelResult();
+        game.Wait(5);
+        Assert.Equal(["GamePlay", "LevelComplete"], StackManager.Instance.GameWindowStack.TakeLast(2).Select(screen => screen.Name));
+    }
+
+    [Theory]
     [InlineData("during the celebration")]
     [InlineData("by its button")]
     [InlineData("by the next level")]
