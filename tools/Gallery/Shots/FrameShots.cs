@@ -12,7 +12,14 @@ static class FrameShots
             session.Wait(2);
             StackManager.Instance.LoadResolutionPauseScreen();
         },
-        ["loading"] = session => session.Run.Scenes.Load("LoadingScene"),
+        ["loading"] = session =>
+        {
+            session.Run.Scenes.Load("LoadingScene");
+            // Or it would be over before the picture is taken.
+            session.WaitFor("loader", () => session.Run.Root.Find("Loader") is not null);
+            session.Run.Root.Find("Loader")!.Destroy();
+            session.Wait(.7);
+        },
         ["save-unreadable"] = Unreadable,
         ["time-up"] = session =>
         {
