@@ -1,6 +1,5 @@
-using Quillmoor.Controllers;
-
 using GamePlayLogic;
+using Quillmoor.Controllers;
 
 namespace Gridlume;
 
