@@ -19,10 +19,13 @@ static class SpecialWins
         session.Choose("btnClassic", "EpisodeScreen");
         foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties.Append(DifficultyType.WithTimer))
         {
-            session.Choose($"{difficulty}", "EpisodeScreen");
-            session.Wait(.5);
             foreach (var after in SpecialLevels.Before(difficulty))
+            {
+                // Each time, since the chooser comes back without the timer.
+                session.Choose($"{difficulty}", "EpisodeScreen");
+                session.Wait(.5);
                 Win("EpisodeScreen", () => EpisodeScreen.Instance!.btn_levels("Animals", after, after + 1, isSpecial: true));
+            }
         }
         Console.WriteLine($"{won} special levels won, {faulty} unpaid or short of words");
         return faulty == 0 ? 0 : 1;
