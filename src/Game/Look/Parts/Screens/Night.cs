@@ -11,7 +11,8 @@ public class Night(float depth = .62f) : Graphic
     public override void Draw(Painter painter)
     {
         painter.Reaches(painter.Window);
-        using var violet = new SKPaint { Color = Palette.Mix(SKColors.White, 0xFF6A50C8, Opacity), BlendMode = SKBlendMode.Multiply };
+        // Not "Multiply": while a popup around it fades, there is nothing behind it yet, and that would paint it white.
+        using var violet = new SKPaint { Color = Palette.Mix(SKColors.White, 0xFF6A50C8, Opacity), BlendMode = SKBlendMode.Modulate };
         painter.Canvas.DrawRect(painter.Window, violet);
         using var dark = new SKPaint { Color = new SKColor(0xFF150B3A).Fade(depth * Opacity) };
         painter.Canvas.DrawRect(painter.Window, dark);
