@@ -9,6 +9,9 @@ namespace Gridlume;
 /// </summary>
 public sealed class Face : Font
 {
+    /// <summary>A small L with a tail. The plain one is as bare as a capital I.</summary>
+    public const char TailedL = '\uE000';
+
     /// <summary>Outlines are kept at this size.</summary>
     const float Em = 200;
 
@@ -81,6 +84,8 @@ public sealed class Face : Font
     /// <summary>The letters of one weight. Each is made when it is first needed, on whichever thread that is.</summary>
     sealed class Cut(string weight, float pen)
     {
+        const char Iota = '\u03B9';
+
         readonly Lazy<SKFont> font = new(() =>
         {
             using var file = typeof(Cut).Assembly.GetManifestResourceStream($"fonts/OpenSans-{weight}.ttf")!;
@@ -96,9 +101,23 @@ public sealed class Face : Font
 
         Letter Make(char character)
         {
-            var glyph = font.Value.GetGlyph(character);
-            using var plain = font.Value.GetGlyphPath(glyph) ?? new SKPath();
+            using var plain = character == TailedL ? MakeTailedL() : Plain(character);
+            var glyph = font.Value.GetGlyph(character == TailedL ? Iota : character);
             return new(character, font.Value.GetGlyphWidths([glyph])[0], plain, Rounded(plain));
+        }
+
+        SKPath Plain(char character) => font.Value.GetGlyphPath(font.Value.GetGlyph(character)) ?? new();
+
+        /// <summary>The iota is as thick as the l, and has the tail. From its middle on it is made as high.</summary>
+        SKPath MakeTailedL()
+        {
+            const float seam = -.3f * Em;
+            using var high = Plain('l');
+            using var tailed = Plain(Iota);
+            using var upper = high.Moved(Left(tailed) - Left(high), 0);
+            return upper.And(Shape.Rect(-Em, -Em, 3 * Em, Em + seam)).Or(tailed);
+
+            static float Left(SKPath letter) => letter.And(Shape.Rect(-Em, seam, 3 * Em, 1)).TightBounds.Left;
         }
 
         /// <summary>The outline thinned by a round pen and then grown back by it: outer corners become arcs, the rest stays.</summary>

@@ -17,7 +17,7 @@ public sealed record GridLetter(string Letter, float FontSize, SKColor Color) : 
 
     public override void Draw(SKCanvas canvas)
     {
-        using var outline = Font.Outline(Letter, FontSize);
+        using var outline = Font.Outline(Letter == "l" ? $"{Face.TailedL}" : Letter, FontSize);
         canvas.Translate(-outline.TightBounds.MidX, FontSize * Font.CapHeight / 2);
         using var lip = Brush.Fill(Lip);
         if (Lip.Alpha > 0)
