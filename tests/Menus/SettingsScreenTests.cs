@@ -115,7 +115,7 @@ public sealed class SettingsScreenTests : IDisposable
 
     [Theory]
     [InlineData("  Zoë Ñ ", "Zoë Ñ")]
-    [InlineData("<b>Mia</b>\U0001F600\n", "<b>Mia</b>")]
+    [InlineData("<b>Mia</b>\U0001F600\n太郎", "<b>Mia</b>")]
     [InlineData("abcdefghijklmnopqrstuvwxyz", "abcdefghijklmno")]
     [InlineData("   ", null)]
     [InlineData("NA", null)]
@@ -139,10 +139,14 @@ public sealed class SettingsScreenTests : IDisposable
         session.Wait(1);
         Assert.Equal(("ProfileScreen", null), (Top, session.TryGet("btnClose")));
         Assert.True(session.Sees("Type a name"));
+        // What is typed takes the place of the name that was suggested.
+        session.Run.Type("Wil");
+        session.Run.Type("ma");
+        session.Frame();
         Assert.Equal(("9", "75%"), (session.Get("totalMultiplayerGame").Get<Label>()!.Value, session.Get("winLossRatio").Get<Label>()!.Value));
 
         Press("btnSave");
-        Assert.Equal(("LeaderBoard", Wallet.UserName), (Top, Wallet.UserNickName));
+        Assert.Equal(("LeaderBoard", "Wilma"), (Top, Wallet.UserNickName));
     }
 
     [Theory]

@@ -29,6 +29,9 @@ public sealed class Face : Font
 
     public override float CapHeight => .714f;
 
+    /// <summary>It draws nothing for a character that it lacks.</summary>
+    public bool Has(char character) => cut.Has(character);
+
     /// <summary>The same face with letters further apart, by a share of the size.</summary>
     public Face Spaced(float share) => new(cut, share * Em);
 
@@ -98,6 +101,8 @@ public sealed class Face : Font
         readonly ConcurrentDictionary<(char, char), float> spaces = [];
 
         public Letter this[char character] => letters.GetOrAdd(character, static (letter, cut) => cut.Make(letter), this);
+
+        public bool Has(char character) => font.Value.ContainsGlyph(character);
 
         Letter Make(char character)
         {

@@ -29,6 +29,9 @@ public sealed class TextField : Component, ITouch
     /// <summary>Refuses characters.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
+    /// <summary>The text was only suggested, and is marked as a whole: what is typed takes its place. It ends with the first change.</summary>
+    public bool IsSuggestion { get; set; }
+
     /// <summary>Where the tab key leads.</summary>
     public TextField? Next { get; set; }
 
@@ -57,7 +60,7 @@ public sealed class TextField : Component, ITouch
     float Room => Label.Node.Width > 0 ? Label.Node.Width : float.MaxValue;
 
     // A letter with its accents is one step.
-    int Before => caret == 0 ? 0 : StringInfo.ParseCombiningCharacters(value[..caret])[^1];
+    int Before => caret == 0 || IsSuggestion ? 0 : StringInfo.ParseCombiningCharacters(value[..caret])[^1];
     int Behind => caret + StringInfo.GetNextTextElementLength(value, caret);
 
     public void Select()
@@ -78,7 +81,9 @@ public sealed class TextField : Component, ITouch
 
     public void TouchDown(Pointer pointer)
     {
+        var staysMarked = IsSuggestion && !HasFocus;
         Select();
+        if (staysMarked) return;
         var point = Label.Node.FromCanvas(pointer.Position) + Label.Node.Size * Label.Node.Pivot;
         var row = (int)((Label.Node.Height - point.Y) / RowHeight);
         Change(value, Nearest(shown[Math.Clamp(row, 0, shown.Count - 1)], point.X));
@@ -108,6 +113,7 @@ public sealed class TextField : Component, ITouch
         if (!HasFocus) return;
         var lines = text.ReplaceLineEndings(IsMultiline ? "\n" : " ");
         var accepted = string.Concat(lines.Where(c => c == '\n' || !char.IsControl(c) && Accepts?.Invoke(c) != false));
+        if (IsSuggestion && accepted != "") (value, caret) = ("", 0);
         var length = Math.Clamp(MaxLength - value.Length, 0, accepted.Length);
         if (length > 0 && char.IsHighSurrogate(accepted[length - 1])) length--;
         Change(value.Insert(caret, accepted[..length]), caret + length);
@@ -147,7 +153,7 @@ public sealed class TextField : Component, ITouch
     void Change(string text, int place)
     {
         var isEdit = text != value;
-        (value, caret) = (text, place);
+        (value, caret, IsSuggestion) = (text, place, false);
         if (Node.IsRunning) Show();
         if (isEdit) Edited.Raise(text);
     }

@@ -44,7 +44,9 @@ public sealed partial class ProfileScreen : Component, IBackVeto
     {
         SS_Customise.OnAvatarChanged += setProfilePicture;
         setProfilePicture();
-        inputField.Value = IsName(Wallet.UserNickName) ? Wallet.UserNickName : IsName(Wallet.UserName) ? Wallet.UserName : "";
+        var isNamed = IsName(Wallet.UserNickName);
+        inputField.Value = isNamed ? Wallet.UserNickName : IsName(Wallet.UserName) ? Wallet.UserName : "";
+        inputField.IsSuggestion = !isNamed && inputField.Value != "";
         saveButton.Interactable = false;
         inputField.Edited += Judge;
         inputField.Finished += Judge;
@@ -74,7 +76,8 @@ public sealed partial class ProfileScreen : Component, IBackVeto
     static bool IsName(string text) => text is not ("" or UserProfileData.Unset);
 
     /// <summary>Letters with any accents, digits and the usual signs: no emojis, and nothing that can't be seen.</summary>
-    static bool IsWritable(char character) => char.IsLetterOrDigit(character) || character is >= ' ' and <= '~' or >= '\u0300' and <= '\u036F';
+    static bool IsWritable(char character) =>
+        (char.IsLetterOrDigit(character) || character is >= ' ' and <= '~' or >= '\u0300' and <= '\u036F') && Fonts.Display.Has(character);
 
     void Judge(string text)
     {

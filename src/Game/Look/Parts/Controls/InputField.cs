@@ -45,7 +45,7 @@ public static partial class Parts
     {
         const double Blink = .53;
 
-        bool isLined, isCaretLit;
+        bool isLined, isCaretLit, isMarked;
         Vector2 caret;
         double movedAt;
 
@@ -56,6 +56,7 @@ public static partial class Parts
             Set(ref caret, field.CaretPlace);
             Set(ref isLined, field.HasFocus);
             Set(ref isCaretLit, isLined && (Run.Clock.RealTime - movedAt) % (2 * Blink) < Blink);
+            Set(ref isMarked, isLined && field.IsSuggestion);
             cross?.Active = field.Value != "";
             field.Label.Color = field.Value != "" ? Palette.Ink : Palette.QuietOnPaper.Fade(.75f);
         }
@@ -69,7 +70,7 @@ public static partial class Parts
             var frame = SKRect.Create(-width / 2, -height / 2, width, height);
             painter.Reaches(frame);
             painter.Canvas.DrawRoundRect(frame, 22.5f, 22.5f, pen);
-            if (isCaretLit)
+            if (isCaretLit || isMarked)
                 DrawCaret(painter.Canvas);
         }
 
@@ -79,11 +80,18 @@ public static partial class Parts
 
         void Refuse() => Node.Refuse(5);
 
+        /// <summary>Or, behind a text that the next letter replaces, a mark as long as that.</summary>
         void DrawCaret(SKCanvas canvas)
         {
             var text = field.Label.Node;
             var corner = Node.FromCanvas(text.ToCanvas(new(-text.Width / 2, text.Height / 2)));
             var (x, y, half) = (corner.X + Math.Min(caret.X, text.Width), caret.Y - corner.Y, field.Label.Size * .55f);
+            if (isMarked)
+            {
+                using var mark = Brush.Fill(Hue.Gold.Main.Fade(.45f));
+                canvas.DrawRoundRect(new(corner.X - 4, y - half, x + 4, y + half), 8, 8, mark);
+                return;
+            }
             using var pen = Brush.Pen(0xFFF08A17, 2.6f);
             canvas.DrawLine(x, y - half, x, y + half, pen);
         }
