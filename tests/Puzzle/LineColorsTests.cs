@@ -1,3 +1,6 @@
+using GamePlayLogic;
+using SkiaSharp;
+
 namespace Gridlume.Tests.Puzzle;
 
 public class LineColorsTests
@@ -15,5 +18,22 @@ public class LineColorsTests
             Assert.False(dealt[..4].Contains(pink) && dealt[..4].Contains(rose));
             Assert.False(dealt[..4].Contains(green) && dealt[..4].Contains(teal));
         }
+    }
+
+    [Fact]
+    public void A_choice_that_changes_no_colour_lets_the_dealing_go_on()
+    {
+        var (rose, teal, lime) = (Palette.FoundWords[5], Palette.FoundWords[6], Palette.FoundWords[7]);
+        var colors = new LineColors(Palette.FoundWords, new Random(1));
+        colors.Shuffle(avoided: lime);
+        var hinted = new WORD("OWL", default, WordDirection.Left_to_Right);
+        List<SKColor> dealt = [colors.Next(), colors.Reserve(hinted)];
+        colors.Choose([.. Palette.FoundWords]);
+        for (var i = 0; i < 5; i++) dealt.Add(colors.Next());
+        Assert.Equal(7, dealt.Distinct().Count());
+
+        colors.Choose([rose, teal, lime]);
+        Assert.Equal(dealt[1], colors.For(hinted));
+        Assert.Equal(new HashSet<SKColor> { rose, teal }, new HashSet<SKColor> { colors.Next(), colors.Next() });
     }
 }

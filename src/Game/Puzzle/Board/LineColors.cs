@@ -15,14 +15,23 @@ public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random rando
     readonly List<SKColor> dealt = [];
     readonly Dictionary<WORD, SKColor> reserved = [];
     List<SKColor> inUse = [.. colors.Distinct()];
+    SKColor? avoided;
 
     /// <summary>Begins anew for another board.</summary>
     /// <param name="avoided">Stays out, unless there is no other.</param>
     public void Shuffle(SKColor? avoided = null)
     {
-        inUse = [.. colors.Distinct().Where(color => color != avoided).DefaultIfEmpty(colors.First())];
-        dealt.Clear();
+        this.avoided = avoided;
         reserved.Clear();
+        Gather();
+    }
+
+    /// <summary>From now on deals these. If they are the same as before, those that had their turn go on waiting.</summary>
+    public void Choose(IReadOnlyCollection<SKColor> chosen)
+    {
+        if (chosen.SequenceEqual(colors)) return;
+        colors = chosen;
+        Gather();
     }
 
     /// <summary>Deals a word its colour before it is found.</summary>
@@ -38,6 +47,12 @@ public sealed class LineColors(IReadOnlyCollection<SKColor> colors, Random rando
         var next = left.FirstOrDefault(color => !dealt.Exists(other => LookAlike(color, other)), left[0]);
         dealt.Add(next);
         return next;
+    }
+
+    void Gather()
+    {
+        inUse = [.. colors.Distinct().Where(color => color != avoided).DefaultIfEmpty(colors.First())];
+        dealt.Clear();
     }
 
     /// <summary>When all have had their turn, they are dealt anew.</summary>

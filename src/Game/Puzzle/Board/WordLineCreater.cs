@@ -23,7 +23,7 @@ public sealed class WordLineCreater : Component
     /// <summary>Holds what covers the board's dots; lies below all marks, which may cross.</summary>
     public required Node Patches { get; init; }
 
-    public LineColors Colors { get; private set; } = ChosenColors();
+    public LineColors Colors { get; } = new(UserProfile.Instance.lineColors, Run.Current.Ambience);
 
     /// <summary>Marks a word. One that was found just now still glows.</summary>
     public void CreateLineBetween_2Cells(CellRun run, SKColor color, bool glows)
@@ -65,7 +65,7 @@ public sealed class WordLineCreater : Component
     /// <summary>The player has chosen another line or other colours. Words that are marked keep their colour.</summary>
     public void UpdateLineDataFromCustomiseData()
     {
-        Colors = ChosenColors();
+        Colors.Choose(UserProfile.Instance.lineColors);
         Repaint();
     }
 
@@ -87,8 +87,6 @@ public sealed class WordLineCreater : Component
     }
 
     protected override void OnWake() => Board.Arranged += Repaint;
-
-    static LineColors ChosenColors() => new(UserProfile.Instance.lineColors, Run.Current.Ambience);
 
     void Repaint()
     {
