@@ -152,6 +152,18 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     [Fact]
+    public void All_modes_lead_home_from_the_last_level_too()
+    {
+        using var session = Start();
+        session.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+        Profile.CatDetailsList_WithoutTimer[0].lastUnlockedLevelEasy = 20;
+        session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals", 20, DifficultyType.Easy);
+        session.WinLevel();
+        session.Wait(2);
+        session.Choose("btnOtherModes", "MainScreen");
+    }
+
+    [Fact]
     public void Another_mode_is_offered_now_and_then_and_can_be_played_at_once()
     {
         using var session = Start();

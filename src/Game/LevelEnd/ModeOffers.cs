@@ -60,6 +60,8 @@ static class ModeOffers
             return;
         }
         (UserProfile.CurrentGameMode, UserProfile.category) = (GameMode.Other, "");
+        // With either of these, the classic chooser would follow.
+        UserProfile.Instance.isModeComplete = UserProfile.Instance.isCategoryComplete = false;
         end.GoBack();
         MainScreen.instance?.Enter(mode);
     });
