@@ -140,9 +140,11 @@ public sealed partial class EpisodeScreen : Component
         return UserProfile.mode is DifficultyType.WithTimer or DifficultyType.None ? DifficultyType.Easy : UserProfile.mode;
     }
 
+    /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
     void OnTabPressed(int index)
     {
-        Tabs.Index = InputController.CanInput ? index : 1 - index;
+        var shown = InputController.CanInput ? index : 1 - index;
+        if (Tabs.Index != shown) Tabs.Index = shown;
         this.Press(SetHeaderTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
     }
 
