@@ -40,10 +40,10 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
     /// <summary>The themes that are shown, by their ids, in the order of their tiles.</summary>
     public IReadOnlyList<int> Displayed { get; private set; } = [];
 
-    /// <summary>The theme that was played last, and where the player goes on. It is lit.</summary>
+    /// <summary>The theme that was played last, and where the player goes on. It is lit. Not every language has it.</summary>
     public int Current
     {
-        get => LastPlayed > 0 && CategoryLocks.IsOpen(LastPlayed) ? LastPlayed : FirstTheme;
+        get => Displayed.Contains(LastPlayed) && CategoryLocks.IsOpen(LastPlayed) ? LastPlayed : FirstTheme;
         set
         {
             LastPlayed = value;
