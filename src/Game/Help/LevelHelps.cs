@@ -96,7 +96,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     {
         // A gift clock that isn't shown has no help to wait for.
         var awaitsGiftHelp = Lesson.Gift.IsDue && mode.Node.GetBelow<InGameGIftAnim>() is not null && ModeGift.HaveBegun;
-        if (Lesson.Drag.IsDue) AfterAGlance(Helps.enableGamePlayDragHelp);
+        if (Lesson.Drag.IsDue) AskForDragHelp();
         else if (!awaitsGiftHelp) GamePlayHelpFlow();
     }
 
@@ -111,7 +111,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
         var canTapWords = Screen.Powers?.Tap is not null && mode.Twist is not FindTheWordTwist;
         (bool IsDue, Action Ask)[] chain =
         [
-            (Lesson.Drag.IsDue, () => AfterAGlance(Helps.enableGamePlayDragHelp)),
+            (Lesson.Drag.IsDue, AskForDragHelp),
             (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, () => AfterAGlance(Helps.enableSetWTTimerHelp)),
             (Lesson.Reveal.IsDue, Helps.enablePowerHelp),
             (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont, Helps.enableLineAndFontHelp)),
@@ -120,6 +120,13 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
             (Lesson.TapWord.IsDue && canTapWords, () => AfterAGlance(Helps.enableSetFreeHighLightPowerHelp)),
         ];
         Array.Find(chain, step => step.IsDue).Ask?.Invoke();
+    }
+
+    /// <summary>The other modes refuse it, so they needn't hold still for it.</summary>
+    void AskForDragHelp()
+    {
+        if (IsClassicOrCasual) AfterAGlance(Helps.enableGamePlayDragHelp);
+        else Helps.enableGamePlayDragHelp();
     }
 
     /// <summary>One that was begun is taken up again at any number of won levels.</summary>
