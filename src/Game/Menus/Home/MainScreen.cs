@@ -114,8 +114,14 @@ public sealed partial class MainScreen : Component
         if (this.IsOnTop() && GDPRController.IsDeleteRequestInProcess()) this.Open("PersonalizeDeleteNotice");
     }
 
-    /// <summary>Most players go there next, so its pictures are made, and kept, while they look at this screen.</summary>
-    void PrepareChooser() => StackManager.Instance.Prepare("EpisodeScreen");
+    /// <summary>
+    /// Most players go there next, so its pictures are made, and kept, while they look at this screen. It also lies below the daily
+    /// puzzle, which that would disturb.
+    /// </summary>
+    void PrepareChooser()
+    {
+        if (GamePlayData.instance is null) StackManager.Instance.Prepare("EpisodeScreen");
+    }
 
     void OnLocaleChanged(Locale locale) => After(.1f, ShowInfos);
 
