@@ -5,6 +5,9 @@ public sealed class Tournament_TxtTimer : Component
 {
     public required Text txtTimer { get; init; }
 
+    /// <summary>Belongs to a time, and goes when that is over.</summary>
+    public Text? Caption { get; init; }
+
     /// <summary>A dark capsule with a clock and the time left, around a point.</summary>
     public static Node AddCapsule(Node parent, float x, float y, bool onPaper = false)
     {
@@ -14,7 +17,7 @@ public sealed class Tournament_TxtTimer : Component
         var caption = new Label("txtEndsIn", 21, Palette.QuietOnDusk, Fonts.Bold);
         capsule.AddPicture("Clock", 30, 23, new Icon(IconKind.Clock, 44));
         capsule.AddRow("Row", 56, 0, width - 76, height, caption, time);
-        capsule.Add(new Tournament_TxtTimer { txtTimer = time });
+        capsule.Add(new Tournament_TxtTimer { txtTimer = time, Caption = caption });
         return capsule;
     }
 
@@ -33,5 +36,9 @@ public sealed class Tournament_TxtTimer : Component
 
     void OnLocaleChanged(Locale locale) => Show(TournamentTimerController.Instance.TimeLeft);
 
-    void Show(string time) => txtTimer.Value = time;
+    void Show(string time)
+    {
+        txtTimer.Value = time;
+        Caption?.Node.Active = TournamentTimerController.Instance.TournamentRemainingTime > 0;
+    }
 }
