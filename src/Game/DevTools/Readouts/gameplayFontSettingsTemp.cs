@@ -5,7 +5,7 @@ public sealed class gameplayFontSettingsTemp : Component
 {
     const int Step = 5;
 
-    public static gameplayFontSettingsTemp? instance => GamePlayData.instance?.Node.Find("FontTest")?.Get<gameplayFontSettingsTemp>();
+    public static gameplayFontSettingsTemp? instance => GamePlayData.instance?.Setup.Layout.Spoken.Find("FontTest")?.Get<gameplayFontSettingsTemp>();
 
     public required Label fontTxt { get; init; }
 
