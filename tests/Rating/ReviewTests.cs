@@ -37,6 +37,26 @@ public sealed class ReviewTests : IDisposable
     }
 
     [Fact]
+    public void The_back_key_opens_a_gift_and_the_second_comes_also_without_a_new_start()
+    {
+        var before = Wallet;
+        foreach (var won in new[] { 6, 29 })
+        {
+            Stored.SetInt("TotalCompletedLevelsForReview", won);
+            session.OpenLevel(GameMode.Casual);
+            session.WaitFor("gift", () => Top == "InGameReviewRewards");
+            session.Wait(1);
+            session.Back();
+            Assert.Equal("InGameReviewRewards", Top);
+            session.Wait(2);
+            session.Back();
+            session.Wait(1);
+            Assert.Equal("GamePlay", Top);
+        }
+        Assert.Equal((before.Coins + 40, before.Hints + 1), Wallet);
+    }
+
+    [Fact]
     public void A_gift_list_forgives_its_faults() => Assert.Equal(
         [new(GameDataType.Coin, 10), new(GameDataType.WordRevealPower, 1), new RewardData(GameDataType.CharRevealPower, 3)],
         new ReviewReward("", "Coin_many,Magnify,Gems_4,Coin_-5,,Hint_3").Content);

@@ -66,7 +66,6 @@ public sealed partial class UserProfile
 
     // Once in a session.
     public bool DoShowOtherModesBanner = true;
-    public bool IsReviewRewardShown;
 
     // Videos and gifts.
     public bool isFromWatchVideo;

@@ -2,8 +2,8 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>A gift in the middle of a level, which the player opens.</summary>
-public sealed class InGameReviewRewards : Component
+/// <summary>A gift in the middle of a level, which the player opens. It comes in that level only, so no key closes it unopened.</summary>
+public sealed class InGameReviewRewards : Component, IBackVeto
 {
     const float BoxY = 640, BoxSide = 270, PrizeY = 380, Between = 200;
 
@@ -41,6 +41,14 @@ public sealed class InGameReviewRewards : Component
     public void OnClaimButtonPressed() => this.Press(OnClaimButton);
 
     public void OnGreatButtonPressed() => this.Press(this.GoBack);
+
+    /// <summary>Whoever wants to be past it opens it first.</summary>
+    bool IBackVeto.AllowsBack()
+    {
+        if (!btnClaim.Active) return true;
+        OnClaimButton();
+        return false;
+    }
 
     protected override void OnEnable()
     {

@@ -19,7 +19,6 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     static bool IsDue =>
         (Level == Config.first_review_lv_no || Level == Config.second_review_lv_no)
         && !Stored.Has(Current.ClaimedKey)
-        && !UserProfile.Instance.IsReviewRewardShown
         && UserProfile.CurrentGameMode != GameMode.Multiplayer
         && UserProfile.Instance.isInternetAvailable();
 
@@ -49,7 +48,6 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     {
         if (Stored.Has(ClaimedKey)) return;
         Stored.SetInt(ClaimedKey, 1);
-        UserProfile.Instance.IsReviewRewardShown = true;
         foreach (var reward in Content) UserProfile.Instance.UpdateReward(reward);
     }
 
