@@ -177,13 +177,25 @@ public class PowerTests
     }
 
     [Fact]
-    public void The_eye_shows_a_hidden_word_for_a_moment()
+    public void A_combo_that_would_find_no_word_keeps_its_free_turn()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer);
+        session.WaitFor("last word", () => PuzzlePlay.NextWord is null && InputController.CanInput, atMost: 120);
+        session.Tap("btnPowerCombo");
+        session.Wait(1);
+        Assert.True(PowerComboHandler.IsFree && session.TryGet("btnPowerCombo") is not null);
+    }
+
+    [Fact]
+    public void The_eye_shows_a_hidden_word_for_a_moment_and_costs_nothing_while_all_are_seen()
     {
         using var session = new Session();
         session.Wait(1);
         session.OpenExtraLevel(SubExtraMode.FindTheWord);
-        session.Wait(3);
         var boxes = session.Get(PuzzlePlay.NextWord!.Text).GetBelow<LetterBoxes>()!;
+        session.Tap("btnEyePower");
+        session.Wait(3);
+        Assert.Equal((false, 3), (boxes.IsLit, Profile.GetPowerCount(GameDataType.EyePower)));
         session.Tap("btnEyePower");
         session.Wait(1);
         Assert.Equal((true, 2), (boxes.IsLit, Profile.GetPowerCount(GameDataType.EyePower)));

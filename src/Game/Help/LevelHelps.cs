@@ -146,11 +146,10 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     IEnumerator<Wait> TeachTwist()
     {
         WhenFree(HelpsOfTwist().AskForCard);
-        if (mode.Twist is not FindTheWordTwist || !Lesson.Eye.IsDue) yield break;
-        // The eye has nothing to show until the words have gone.
-        yield return PlayTime.Seconds(FindTheWordTwist.Glimpse);
-        // It opens a moment after it is asked for. A press that has yet to act would by then have started a power below it.
-        yield return Wait.Until(() => IsPlayerFree && InputController.CanInput);
+        if (mode.Twist is not FindTheWordTwist twist || !Lesson.Eye.IsDue) yield break;
+        // The eye has nothing to show until the words have gone. Its help opens a moment after it is asked for: a press that has yet to
+        // act would by then have started a power below it.
+        yield return Wait.Until(() => twist.HidesWords && IsPlayerFree && InputController.CanInput);
         Helps.enableEyeHelp();
     }
 

@@ -16,6 +16,9 @@ public sealed class EyePower : Power
 
     public override GameDataType Kind => GameDataType.EyePower;
 
+    /// <summary>As long as all words are seen there is none to show.</summary>
+    protected override WORD? Target() => Twist.HidesWords ? base.Target() : null;
+
     protected override void OnEmpty()
     {
         if (!RefillByVideo(AdPlacement.Eyepower, "ingame_eye_power")) StackManager.Instance.SpawnUIScreen(nameof(ExtramodePower_PurchaseScreen));

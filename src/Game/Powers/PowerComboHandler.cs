@@ -43,7 +43,8 @@ public sealed class PowerComboHandler : Component
     public void OnPowerComboBtn()
     {
         if (!Mode.Screen.isUsePower() || BringsTime && Mode.Screen.Clock.Left <= TooLate) return;
-        if (IsFree) Begin();
+        if (!BringsTime && Mode.Hinted(Reveal.Kind) is null) Node.Refuse();
+        else if (IsFree) Begin();
         else VideoOffer.Show(this, AdPlacement.PowerCombo, Begin);
     }
 

@@ -15,6 +15,9 @@ public sealed class FindTheWordTwist : Component, ITwist
 
     readonly Dictionary<string, LetterBoxes> hidden = [];
 
+    /// <summary>The first moment is over, and the words can't be read any more.</summary>
+    public bool HidesWords { get; private set; }
+
     public void Dress(PuzzleBoard board, TargetList list)
     {
         list.Node.Width -= EyeRoom;
@@ -49,5 +52,6 @@ public sealed class FindTheWordTwist : Component, ITwist
         yield return PlayTime.Seconds(Glimpse);
         foreach (var boxes in hidden.Values)
             boxes.IsLit = false;
+        HidesWords = true;
     }
 }
