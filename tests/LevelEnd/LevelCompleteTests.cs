@@ -131,6 +131,41 @@ public sealed class LevelCompleteTests : IDisposable
         Assert.Equal(75, Profile.GetTotalCoin());
     }
 
+    [Fact]
+    public void The_purse_of_a_result_keeps_up_with_a_gifts_video_a_purchase_and_another_machine()
+    {
+        using var session = Start();
+        session.ReadyVideo();
+        session.OpenLevel(GameMode.Casual);
+        Bar.Add(95);
+        session.WinLevel();
+        session.WaitFor("gift", () => Top == "InGameGiftReward");
+        session.WaitFor("video", () => session.TryGet("btn_WatchVideo-Gift") is { Opacity: 1 } && InputController.CanInput);
+        // While the first coins fly.
+        session.Tap("btn_WatchVideo-Gift");
+        session.WatchVideo();
+        session.Wait(2);
+        Assert.Equal("100", Purse());
+        session.Tap("btnClose");
+        session.Wait(1);
+        Assert.Equal("100", Purse());
+
+        StackManager.Instance.SpawnUIScreen("RemoveAds");
+        session.Wait(1);
+        session.Tap("btnBuy");
+        session.PayInStore();
+        session.Wait(1);
+        session.Tap("btnOk");
+        session.Wait(1);
+        Assert.Equal(("LevelComplete", "150"), (Top, Purse()));
+
+        Profile.UserProfileData_.TotalCoins = 20;
+        Profile.UserProfileData_.Announce();
+        Assert.Equal("20", Purse());
+
+        string Purse() => session.Get("TotalCoins").Find("Text")!.Get<Text>()!.Value;
+    }
+
     [Theory]
     [InlineData(GameMode.Classic_WithoutTimer, 20, "isEasyModeCompleted")]
     [InlineData(GameMode.Classic_WithTimer, 40, "isCategoryCompleted")]

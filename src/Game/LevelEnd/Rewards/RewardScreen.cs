@@ -82,7 +82,6 @@ public abstract partial class RewardScreen : Component
     {
         WatchVideoBtn.Interactable = false;
         Thanks.VideoCoins.Credit(coinVal);
-        purse.ShowAll();
         this.AfterVideo(VideoLocation, () => S_ThankYou.Show(Thanks.VideoCoins, coinVal));
     }
 }

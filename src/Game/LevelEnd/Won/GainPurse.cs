@@ -7,6 +7,7 @@ public sealed class GainPurse : Component
 {
     const int MostPieces = 8;
 
+    /// <summary>Belongs to the player, and has yet to arrive.</summary>
     int underWay;
 
     public required IconKind Kind { get; init; }
@@ -32,18 +33,16 @@ public sealed class GainPurse : Component
     /// <summary>Sends some of it from where it was shown.</summary>
     public void Collect(Node from, int gain)
     {
-        var before = Total - underWay;
-        underWay -= gain;
         var pieces = Math.Min(gain, MostPieces);
         UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : CoinSound, .5f);
-        coinAnim.Send(new Icon(Kind, 56), from, pieces, arrived => Show(before + gain * arrived / pieces));
+        coinAnim.Send(new Icon(Kind, 56), from, pieces, number => Expect(gain * (number - 1) / pieces - gain * number / pieces));
     }
 
-    /// <summary>More has been given, and is still to be shown arriving.</summary>
+    /// <summary>More has been given, and is still to be shown arriving; less than 0 when it has arrived.</summary>
     public void Expect(int gain)
     {
-        underWay += gain;
-        Show(Total - underWay);
+        underWay = Math.Max(0, underWay + gain);
+        Show();
     }
 
     /// <summary>Sends what has just been credited.</summary>
@@ -53,9 +52,22 @@ public sealed class GainPurse : Component
         Collect(from, gain);
     }
 
-    public void ShowAll() => Show(Total);
+    /// <summary>What hasn't arrived yet is shown elsewhere.</summary>
+    public void ShowAll()
+    {
+        underWay = 0;
+        Show();
+    }
 
-    protected override void OnEnable() => Show(Total - underWay);
+    protected override void OnEnable()
+    {
+        UserProfile.OnGameDataUpdatedEvent += OnWalletChanged;
+        Show();
+    }
 
-    void Show(int count) => Count.Value = count.Grouped();
+    protected override void OnDisable() => UserProfile.OnGameDataUpdatedEvent -= OnWalletChanged;
+
+    void OnWalletChanged(GameDataType kind, int total) => Show();
+
+    void Show() => Count.Value = (Total - underWay).Grouped();
 }

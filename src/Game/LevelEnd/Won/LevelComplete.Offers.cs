@@ -66,13 +66,11 @@ public sealed partial class LevelComplete
         UserProfile.Instance.isAdSeenOnRescue = true;
         WatchVideoBtn!.Interactable = false;
         S_ThankYou.Give(Thanks.VideoCoins, VideoCoins).isFromLevelComplete = true;
-        Purse.ShowAll();
     }
 
     void OnRewardedAdsRewardsButton()
     {
         StackManager.Instance.SpawnUIScreen("HugeGiftRewardsScreen")!.Get<HugeGiftRewardsScreen>()!.IsFromRewardedAdsRewards = true;
         RewardedAdsRewardsContainer!.Active = false;
-        After(.5f, Purse.ShowAll);
     }
 }

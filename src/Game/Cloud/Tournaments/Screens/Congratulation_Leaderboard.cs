@@ -43,7 +43,6 @@ public sealed partial class Congratulation_Leaderboard : Component
     {
         TournamentController.Instance.TakeResult();
         UIAudioController.Instance.DisableBGSoundForUI();
-        StackManager.OnScreenStatusChangedEvent += OnScreenChanged;
         foreach (var node in (Node[])[Beams, Trophy, .. Slots]) node.Opacity = 0;
         freeCoin_btn.Active = Nothanks_btn_AB.Active = btnContinue.Active = btnShare.Active = false;
         Start(GiftRewardAnim);
@@ -51,14 +50,7 @@ public sealed partial class Congratulation_Leaderboard : Component
 
     protected override void OnDisable()
     {
-        StackManager.OnScreenStatusChangedEvent -= OnScreenChanged;
         if (!Run.IsEnding) UIAudioController.Instance.EnableBGSoundForUI();
-    }
-
-    /// <summary>The shop may have added coins.</summary>
-    void OnScreenChanged(string name, bool opened)
-    {
-        if (!opened && name == "P_CoinPurchase1") Purse.ShowAll();
     }
 
     IEnumerator<Wait> GiftRewardAnim()
