@@ -109,6 +109,30 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void The_popup_that_sells_the_removal_of_ads_makes_way_for_the_notice_that_it_failed()
+    {
+        Open("RemoveAds");
+        Press("btnBuy");
+        Game.CancelInStore();
+        Assert.Equal(["MainScreen", "P_PurchaeFailed"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+    }
+
+    [Fact]
+    public void Who_buys_again_at_once_is_not_told_of_the_failure_before()
+    {
+        Open("P_CoinPurchase1");
+        Press("coin1");
+        Game.WaitForStore();
+        // Until the shop answers again.
+        Game.Wait(2);
+        Game.Tap("btnStoreCancel");
+        Game.Wait(.5);
+        Game.Tap("coin2");
+        Game.PayInStore();
+        Assert.Equal(["MainScreen", "P_CoinPurchase1", "P_ThankYou"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
+    }
+
+    [Fact]
     public void A_match_is_offered_no_video_for_a_failed_purchase()
     {
         Game.ReadyVideo();

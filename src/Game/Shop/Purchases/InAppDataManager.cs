@@ -26,6 +26,9 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
 
     public static InAppDataManager instance => Instance;
 
+    /// <summary>So many were started in this run.</summary>
+    int purchases;
+
     /// <summary>The last purchase couldn't start.</summary>
     public bool ProductNotAvailable { get; private set; }
 
@@ -44,7 +47,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     /// <summary>With a thank-you, or with anything that holds the gate, as a video does until its own thank-you has come.</summary>
     static bool IsPlayerBusy => S_ThankYou.IsOpen || InputController.IsHeld;
 
-    static bool IsMatchRunning => UserProfile.CurrentGameMode == GameMode.Multiplayer && Screens.GameWindowStack.Any(screen => screen.Name == "GamePlay");
+    static bool IsMatchRunning => UserProfile.CurrentGameMode == GameMode.Multiplayer && IsOpen("GamePlay");
 
     PurchaseLedger Ledger => field ??= PurchaseLedger.Open();
 
@@ -53,6 +56,7 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
     /// <summary>Starts a purchase for the screen that is on top.</summary>
     public void PurchaseProduct(string productId)
     {
+        purchases++;
         Run.Preferences.SetString("ProductId", productId);
         InitPurchase();
         if (Bridge.Purchase(productId) is { } transaction)
@@ -128,16 +132,25 @@ public sealed partial class InAppDataManager : Singleton<InAppDataManager>, IOut
         S_ThankYou.ShowPurchase(productId, grant);
     }
 
-    /// <summary>Who has left the shop meanwhile isn't bothered. A sale offers no video in its place, and a match has no time for one.</summary>
-    static IEnumerator<Wait> CallPurchaseFailed(string productId, string seller)
+    /// <summary>
+    /// Who has left the shop meanwhile, or is buying again, isn't bothered. A sale offers no video in its place, and a match has no time for one.
+    /// </summary>
+    IEnumerator<Wait> CallPurchaseFailed(string productId, string seller)
     {
+        var purchase = purchases;
         yield return Wait.Seconds(ResultDelay);
+        var wasThere = IsOpen(seller);
         Events.Completed.Raise(productId, false);
+        // The popup that sells the removal of ads closes itself at any answer.
+        var hasClosedItself = wasThere && !IsOpen(seller);
         if (IsPlayerBusy) yield return Wait.Until(() => !IsPlayerBusy);
+        if (purchases != purchase) yield break;
         var isSale = seller == SpecialSaleOfferScreen.ScreenName;
-        var isStillThere = isSale ? Screens.PeekScreenName() == seller : Screens.GameWindowStack.Any(screen => screen.Name == seller);
-        if (isStillThere) S_PurchaseFailed.Open(offersVideo: !isSale && !IsMatchRunning);
+        var isStillThere = isSale ? Screens.PeekScreenName() == seller : IsOpen(seller);
+        if (isStillThere || hasClosedItself) S_PurchaseFailed.Open(offersVideo: !isSale && !IsMatchRunning);
     }
+
+    static bool IsOpen(string screen) => Screens.GameWindowStack.Any(open => open.Name == screen);
 
     /// <summary>The player has tried to buy the removal of ads a second time.</summary>
     void RestoreOwnedRemoval()
