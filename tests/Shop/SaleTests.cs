@@ -70,6 +70,19 @@ public sealed class SaleTests : ShopTest
     }
 
     [Fact]
+    public void A_shop_left_open_over_the_end_of_a_sale_shows_no_time_left()
+    {
+        Visit(Saturday);
+        Press("btnClose");
+        Press("btnAddCoins");
+        Game.Run.Pause(true);
+        Game.Run.Rest(TimeSpan.FromDays(3).TotalSeconds);
+        Game.Run.Pause(false);
+        Game.Wait(4);
+        Assert.True(Game.Sees("00:00:00"));
+    }
+
+    [Fact]
     public void A_sale_that_begins_while_the_game_runs_is_found_at_the_end_of_a_level()
     {
         Visit(Saturday.AddDays(-1));

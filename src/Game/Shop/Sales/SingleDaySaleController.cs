@@ -75,6 +75,7 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     {
         isSingleDaySaleAvailable = false;
         SingleDaySale_TimerController.Instance.StopTimer();
+        SingleDaySale_TimerController.Instance.UpdateTimer();
         Run.State<Listeners>().Response.Raise(false);
     }
 
