@@ -85,8 +85,10 @@ public class LifeTests
         Assert.Equal(["opponentFindScreen", "ThanksForLife"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
     }
 
-    [Fact]
-    public void The_offer_closes_itself_when_the_last_life_comes_back()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_offer_closes_itself_when_the_last_life_has_come_back(bool isInShop)
     {
         using var game = new Session();
         Lives.ReduceLife(1);
@@ -97,7 +99,10 @@ public class LifeTests
         game.OpenSearch();
         game.Tap("btnAddLife");
         game.WaitFor("countdown", () => game.Sees("Need more lives?") && game.Sees("00:02"));
+        if (isInShop) game.Choose("btnAddCoins", "P_CoinPurchase1");
         game.Wait(3);
+        if (isInShop) game.Back();
+        game.Wait(1);
         Assert.Equal(("opponentFindScreen", 5), (StackManager.Instance.PeekScreenName(), Lives.livesCount));
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class LifeRefillPopup : Component
     {
         LifeController.OnLifeCountUpdatedEvent += OnCountChanged;
         LifeController.OnLifeTimerUpdateEvent += ShowTime;
+        StackManager.OnScreenStatusChangedEvent += OnScreenChanged;
         Show(Lives.livesCount);
         ShowTime(Lives.Countdown);
     }
@@ -39,6 +40,7 @@ public sealed partial class LifeRefillPopup : Component
     {
         LifeController.OnLifeCountUpdatedEvent -= OnCountChanged;
         LifeController.OnLifeTimerUpdateEvent -= ShowTime;
+        StackManager.OnScreenStatusChangedEvent -= OnScreenChanged;
     }
 
     void OnAddCoinButton() => this.Open("P_CoinPurchase1");
@@ -79,7 +81,18 @@ public sealed partial class LifeRefillPopup : Component
     void OnCountChanged(int count, bool isFull)
     {
         Show(count);
-        if (isFull && !isGiving && this.IsOnTop()) this.GoBack();
+        CloseIfFull();
+    }
+
+    /// <summary>The last life may have come while the player was in the coin shop.</summary>
+    void OnScreenChanged(string name, bool opened)
+    {
+        if (!opened && name != Node.Name) After(0, CloseIfFull);
+    }
+
+    void CloseIfFull()
+    {
+        if (Lives.IsFull && !isGiving && this.IsOnTop()) this.GoBack();
     }
 
     void Show(int count)
