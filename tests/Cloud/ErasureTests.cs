@@ -49,6 +49,19 @@ public class ErasureTests : CloudStory
     }
 
     [Fact]
+    public void The_notice_waits_for_a_popup_that_greets_the_player_first()
+    {
+        AskToErase();
+        On("home");
+        StackManager.Instance.SpawnUIScreen("GameQuitScreen");
+        Game.Wait(3);
+        Assert.Equal("GameQuitScreen", Top);
+        Game.Back();
+        Game.Wait(1);
+        Assert.Equal(Notice, Top);
+    }
+
+    [Fact]
     public void A_request_is_taken_back_also_by_a_press_before_the_cloud_has_started()
     {
         AskToErase();

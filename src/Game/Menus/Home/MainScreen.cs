@@ -106,12 +106,15 @@ public sealed partial class MainScreen : Component
     /// <summary>Reminds the player that all data is about to be erased.</summary>
     public void CheckForDelete()
     {
-        if (GDPRController.IsDeleteRequestInProcess()) After(.5f, ShowDeleteNotice);
+        if (GDPRController.IsDeleteRequestInProcess() && !IsPending(ShowDeleteNotice)) After(.5f, ShowDeleteNotice);
     }
 
+    /// <summary>Another popup may have come first. The notice waits for it.</summary>
     void ShowDeleteNotice()
     {
-        if (this.IsOnTop() && GDPRController.IsDeleteRequestInProcess()) this.Open("PersonalizeDeleteNotice");
+        if (!GDPRController.IsDeleteRequestInProcess()) return;
+        if (this.IsOnTop()) this.Open("PersonalizeDeleteNotice");
+        else After(.5f, ShowDeleteNotice);
     }
 
     /// <summary>
