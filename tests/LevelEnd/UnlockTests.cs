@@ -17,6 +17,8 @@ public sealed class UnlockTests : IDisposable
 
     static string Top => StackManager.Instance.PeekScreenName();
 
+    static int Price => RemoteConfig.instance.category_unlock_required_coins;
+
     public void Dispose() => session.Dispose();
 
     [Theory]
@@ -34,7 +36,7 @@ public sealed class UnlockTests : IDisposable
         session.Tap(pressed);
         session.Wait(3);
         Assert.Equal(goesOn, CategoryLocks.IsOpen(Ocean));
-        Assert.Equal(goesOn ? 50 : 300, UserProfile.Instance.GetTotalCoin());
+        Assert.Equal(goesOn ? 300 - Price : 300, UserProfile.Instance.GetTotalCoin());
         Assert.Equal(goesOn ? "GamePlay" : "EpisodeScreen", Top);
         Assert.Equal(goesOn ? 3 : 2, UserProfile.CurrentLevel);
     }
@@ -67,7 +69,7 @@ public sealed class UnlockTests : IDisposable
         session.Tap("btnCoins");
         session.Wait(2);
         Assert.True(CategoryLocks.IsOpen(Ocean));
-        Assert.Equal(50, UserProfile.Instance.GetTotalCoin());
+        Assert.Equal(300 - Price, UserProfile.Instance.GetTotalCoin());
         Assert.Equal("EpisodeScreen", Top);
     }
 

@@ -117,9 +117,9 @@ public sealed class ChooserTests : IDisposable
     [Fact]
     public void A_paid_theme_is_the_player_s_at_once()
     {
-        using (var session = Open(() => Profile.UpdateTotalCoin(250, CoinType.freeCoins)))
+        using (var session = Open(() => Profile.UpdateTotalCoin(RemoteConfig.instance.category_unlock_required_coins, CoinType.freeCoins)))
         {
-            Assert.Equal("250", session.Get($"category-{Food}").Find("Price/Row/Text")!.Get<Text>()!.Value);
+            Assert.Equal($"{RemoteConfig.instance.category_unlock_required_coins}", session.Get($"category-{Food}").Find("Price/Row/Text")!.Get<Text>()!.Value);
             Tap(session, $"category-{Food}");
             session.WaitFor("offer", () => Top == "ReunlockCategory");
             Assert.True(session.Sees("Food"));
