@@ -64,6 +64,8 @@ public class RisingTests
         });
         Assert.Equal((32, mode.Size.Pace + 1), (readable.Count, mode.currentTimeScale));
         Assert.False(GamePlayData.instance!.isGotInGameGift);
+        session.Wait(2);
+        Assert.True(session.Sees("0 of 30 words found"));
     }
 
     [Theory]

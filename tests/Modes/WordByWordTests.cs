@@ -133,17 +133,23 @@ public class WordByWordTests
     }
 
     [Fact]
-    public void After_two_rescues_the_daily_puzzle_ends_and_its_difficulty_stays_open()
+    public void After_two_rescues_the_daily_puzzle_ends_uncelebrated_and_its_difficulty_stays_open()
     {
         using var session = Open(GameMode.DailyPuzzle);
-        session.FindWords(PuzzlePlay.Mode.Goal - 1);
+        session.Run.Preferences.SetInt("IsTournamentRunning", 1);
+        var goal = PuzzlePlay.Mode.Goal;
+        session.FindWords(goal - 1);
         for (var i = 0; i < 2; i++)
         {
             Miss(session);
+            session.WaitFor("rescue", () => Top == "RescueForRushMode");
+            Assert.Null(session.TryGet("EventContainer"));
             TakeRescue(session);
         }
         Miss(session);
         session.WaitFor("result", () => Top == "LevelComplete");
         Assert.False(session.Run.Preferences.Has("DailyPuzzleLastPlayedMode"));
+        session.Wait(1);
+        Assert.True(session.Sees($"{goal - 1} of {goal} words found") && !session.Sees("complete"));
     }
 }

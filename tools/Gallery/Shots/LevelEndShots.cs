@@ -13,6 +13,14 @@ static class LevelEndShots
             UserProfile.Instance.CatDetailsList_WithoutTimer[0].lastUnlockedLevelMedium = 20;
             Win(session, GameMode.Classic_WithoutTimer, 20);
         },
+        ["complete-short"] = session =>
+        {
+            session.Wait(1);
+            session.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+            session.FindWords(2);
+            GamePlayData.instance!.LevelResult();
+            session.Wait(4);
+        },
         ["gift"] = session =>
         {
             session.Wait(1);

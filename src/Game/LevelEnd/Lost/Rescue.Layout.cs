@@ -26,7 +26,8 @@ public abstract partial class Rescue
             sheet.AddButton("CoinBtn", 32, 256, 480, 104, Tone.Gold, rescue.OnCoinBtnPressed).AddPriced("txtPlayOn", rescue.coinVal);
         }
         body.AddCoins();
-        if (LevelExit.ScoreAtStake is > 0 and var score) AddStake(body, top + height + 32, score);
+        // The daily puzzle's points count however it ends.
+        if (Mode is not dailypuzzle_gameplay && LevelExit.ScoreAtStake is > 0 and var score) AddStake(body, top + height + 32, score);
         return screen;
     }
 

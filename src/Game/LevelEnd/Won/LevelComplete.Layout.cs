@@ -15,9 +15,10 @@ public sealed partial class LevelComplete
         var root = new Node("LevelComplete");
         var (body, sheet) = root.AddPopup(top, height, night: .48f);
         var stars = StarLanterns.Add(body, top - 140);
-        stars.Node.Add(new SetLevelCompleteAnim_Alt(stars));
+        stars.Node.Add(new SetLevelCompleteAnim_Alt(stars) { IsLit = !HasFallenShort });
         stars.Node.ToBack();
-        sheet.AddRibbon("txtLevelWon");
+        if (HasFallenShort) sheet.AddTitle("txtLevelOver", 44, 84);
+        else sheet.AddRibbon("txtLevelWon");
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => screen.OnCloseButtonPressed());
         sheet.AddText("CategoryUI", 32, 80, 480, 40, new(Title, 25, Palette.Ink));
         sheet.AddText("TimePanel", 32, 116, 480, 32, new(Result, 21, Palette.QuietOnPaper, Fonts.Reading));
@@ -86,5 +87,5 @@ public sealed partial class LevelComplete
         }
     }
 
-    static string Result => $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
+    static string Result => HasFallenShort ? WordsFound.OfGoal : $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
 }

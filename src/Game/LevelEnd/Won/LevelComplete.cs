@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>A won level: stars come down, what it brought is shown, and one button leads on.</summary>
+/// <summary>A level that was played to its end: stars come down, what it brought is shown, and one button leads on.</summary>
 public sealed partial class LevelComplete : Component
 {
     const float UntilGains = .5f, UntilNext = .15f, UntilGift = 1, UntilMusic = 4;
@@ -55,6 +55,9 @@ public sealed partial class LevelComplete : Component
     /// <summary>With this level the player has finished a category, or one of its difficulties.</summary>
     static bool HasFinished => UserProfile.Instance.isCategoryComplete || UserProfile.Instance.isModeComplete;
 
+    /// <summary>The level has ended with words left. It counts, but isn't celebrated.</summary>
+    static bool HasFallenShort => GamePlayData.instance?.End.Result is { Celebrates: false };
+
     protected override void OnEnable()
     {
         UserProfile.Instance.isOpenNextlevel = false;
@@ -73,7 +76,7 @@ public sealed partial class LevelComplete : Component
     IEnumerator<Wait> Celebrate()
     {
         using var popupsWait = UIScreenManager.Instance.Hold(this);
-        UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
+        if (!HasFallenShort) UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
         if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
         var bringsGift = Gift is { Progress.IsFull: true };
         // Who could leave before the gift has opened would never see it.

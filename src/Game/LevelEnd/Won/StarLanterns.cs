@@ -25,16 +25,19 @@ public sealed class StarLanterns : Component
         return lanterns;
     }
 
-    public void Drop()
+    public void Drop(bool isLit = true)
     {
+        beams.Active = glows.Active = isLit;
         for (var i = 0; i < stars.Count; i++)
         {
             var (thread, light, glow) = stars[i];
             thread.Drop(i * Apart);
+            light.Active = isLit;
+            if (!isLit) continue;
             glow.Kindle(i * Apart + Arrival);
             light.Kindle(i * Apart + Arrival).OnStart(() => light.Parent!.AddSpray(Spray.Burst, light.Parent!.Width / 2, light.Parent!.Height / 2));
         }
-        beams.BeamOut(stars.Count * Apart + Arrival);
+        if (isLit) beams.BeamOut(stars.Count * Apart + Arrival);
     }
 
     void Hang(float x, float y, float width, float turn, float reach, float strength, Picture? emblem = null)

@@ -72,10 +72,11 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     public override LevelResult? Settle()
     {
-        if (Profile.CompleteLevelSpelCnt >= total) OpenNextDifficulty();
+        var isSolved = Profile.CompleteLevelSpelCnt >= total;
+        if (isSolved) OpenNextDifficulty();
         TournamentController.Instance.HandOverDailyScore();
         WonLevel.Settle(addsToGift: false);
-        return new("LevelComplete", Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);
+        return new("LevelComplete", Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel) { Celebrates = isSolved };
     }
 
     public void CallLevelCompleteScreen() => Screen.LevelResult();
