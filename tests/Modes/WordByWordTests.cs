@@ -51,6 +51,16 @@ public class WordByWordTests
     }
 
     [Fact]
+    public void A_rush_level_has_one_number_whatever_else_was_won()
+    {
+        using var session = Open(GameMode.RushMode);
+        session.Run.Preferences.SetInt("ExtraModeCompleteLevels", 7);
+        session.WinLevel();
+        session.Wait(1);
+        Assert.StartsWith("Level 2", session.Get("CategoryUI").Get<Text>()!.Value);
+    }
+
+    [Fact]
     public void The_warning_for_the_last_word_of_a_rush_ends_when_that_is_found()
     {
         using var session = Open(GameMode.RushMode);

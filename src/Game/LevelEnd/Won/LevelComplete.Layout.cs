@@ -80,9 +80,8 @@ public sealed partial class LevelComplete
                 var finished = profile.isCategoryComplete ? category : $"{category} · {profile.GetCurrentModeLocalize(UserProfile.mode)}";
                 return texts.GetFormattedTextFromID("txt_completeCategory", new TextFormation("###", finished));
             }
-            var level = UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode
-                ? Career.ExtraLevelsWon
-                : won?.Level ?? UserProfile.CurrentLevel;
+            // The extra modes show their own number nowhere.
+            var level = UserProfile.CurrentGameMode == GameMode.ExtraMode ? Career.ExtraLevelsWon : won?.Level ?? UserProfile.CurrentLevel;
             return LevelName.Of(theme, level);
         }
     }
