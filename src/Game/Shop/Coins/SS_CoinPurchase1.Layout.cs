@@ -4,6 +4,9 @@ namespace Gridlume;
 
 public sealed partial class SS_CoinPurchase1
 {
+    /// <summary>Above the starter bundles.</summary>
+    const float Caption = 36;
+
     public static Node Layout()
     {
         SS_CoinPurchase1 shop = null!;
@@ -64,15 +67,17 @@ public sealed partial class SS_CoinPurchase1
         videoButton.Active = showsAll && VideoOffer.IsReady;
         removeAdBtn.Active = showsAll && !Selling.AreAdsRemoved;
         var left = Array.FindAll(Products(FirstStarter, SecondStarter), each => !PurchaseRecords.HasBoughtStarter(each.Product.sku));
-        foreach (var card in Starters.Children.ToArray()) card.Destroy();
+        foreach (var child in Starters.Children.ToArray()) child.Destroy();
         Starters.Active = showsAll && left.Length > 0;
-        Starters.Height = left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight;
+        Starters.Height = Caption + (left.Length > 1 ? BundleCards.TileHeight : BundleCards.RowHeight);
+        Starters.AddText("Caption", 8, 0, ShopParts.Width - 16, 28, new("txtStarterOffer", 21, Palette.Rose) { Align = Align.Start });
+        var cards = Starters.AddArea("Cards", 0, Caption, ShopParts.Width, Starters.Height - Caption);
         foreach (var (i, (id, product)) in left.Index())
         {
             var name = ProductIds.ShortName(product.sku);
             var picture = id == FirstStarter ? TreasureKind.Present : TreasureKind.GrandPresent;
-            if (left.Length > 1) Starters.AddBundleTile(name, i * 272, product, picture, () => onBuyCoinBtnPressed(id));
-            else Starters.AddBundleRow(name, product, picture, () => onBuyCoinBtnPressed(id));
+            if (left.Length > 1) cards.AddBundleTile(name, i * 272, product, picture, () => onBuyCoinBtnPressed(id));
+            else cards.AddBundleRow(name, product, picture, () => onBuyCoinBtnPressed(id));
         }
     }
 }
