@@ -67,13 +67,17 @@ public sealed class ConsentTests : IDisposable
         Assert.Contains("before parse_xml_end_UserData", reports);
     }
 
-    [Fact]
-    public void Without_a_site_the_terms_are_those_that_come_with_the_game()
+    [Theory]
+    [InlineData("EN", "Terms of service")]
+    [InlineData("ES", "Términos de uso")]
+    [InlineData("PT", "Termos de uso")]
+    public void Without_a_site_the_terms_are_those_that_come_with_the_game(string language, string title)
     {
         var browser = new Browser();
         using var game = new Session(start: options => Launch.Prepare(options with { Platform = browser }));
+        game.Run.Preferences.SetString("CurrentLanguageShortFrom", language);
         LegalPages.OpenTerms();
-        Assert.Contains($"id=\"{browser.Section}\"", browser.Page);
+        Assert.Contains($"<section id=\"{browser.Section}\">\n<h1>{title}</h1>", browser.Page.ReplaceLineEndings("\n"));
     }
 
     sealed class Browser : Platform

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>The page on privacy and terms, read in the browser: the maker's site where one is set, else the one that comes with the game.</summary>
 public static class LegalPages
 {
-    const string Page = "privacypolicy.html";
+    const string Page = "privacypolicy";
 
     public static void OpenPrivacy() => Open("privacy");
 
@@ -16,8 +16,10 @@ public static class LegalPages
     {
         var site = Settings.Get("legalSite");
         var run = Run.Current;
-        if (site != "") run.Platform.OpenAddress($"{site.TrimEnd('/')}/{Page}#{part}/");
-        else if (run.Cache.Write(Page, Encoding.UTF8.GetBytes(run.Resources.Text("privacypolicy")!))) run.Platform.OpenPage(run.Cache.PathOf(Page), $"{part}/");
+        var translated = $"{Page}-{CSVManager.LanguageCode}";
+        var ours = run.Resources.Has(translated) ? translated : Page;
+        if (site != "") run.Platform.OpenAddress($"{site.TrimEnd('/')}/{Page}.html#{part}/");
+        else if (run.Cache.Write($"{ours}.html", Encoding.UTF8.GetBytes(run.Resources.Text(ours)!))) run.Platform.OpenPage(run.Cache.PathOf($"{ours}.html"), $"{part}/");
         else Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
     }
 
