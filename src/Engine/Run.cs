@@ -70,6 +70,9 @@ public sealed class Run : IDisposable
     /// <summary>The game was left or interrupted (true), or has the player again (false). Comes once for each.</summary>
     public event Action<bool>? Paused;
 
+    /// <summary>The player left (true), or is back (false), whatever stands in front of the game.</summary>
+    public event Action<bool>? Left;
+
     /// <summary>A key went down, after the pointer's events and before the frame's other work.</summary>
     public event Action<Key>? KeyPressed;
 
@@ -125,6 +128,7 @@ public sealed class Run : IDisposable
         current = this;
         IsAway = paused;
         RefreshPause();
+        Left.Raise(paused);
         Files.Commit();
     }
 

@@ -199,6 +199,19 @@ public class DuelTests
     }
 
     [Fact]
+    public void An_advert_that_is_left_open_on_the_result_screen_is_no_absence()
+    {
+        using var duel = Playing();
+        duel.A.Find();
+        duel.WaitForResults();
+        duel.B.Do(() => AdPlayer.Play(HouseCard.All[0], AdType.InterstitialAd, _ => { }));
+        duel.Wait(35);
+        duel.B.Game.Run.Press(Key.Back);
+        duel.B.Tap("rematchButton");
+        duel.WaitFor("request", () => duel.A.Sees("Play again?"));
+    }
+
+    [Fact]
     public void A_connection_that_is_lost_on_the_result_screen_closes_the_rematch()
     {
         using var duel = Playing();

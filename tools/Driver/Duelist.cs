@@ -75,7 +75,7 @@ public sealed class Duelist
         Line.Carry();
         if (Game.Run.IsEnding) return;
         Game.Run.MakeCurrent();
-        if (Game.Run.IsPaused) Game.Run.Rest(Session.FrameTime);
+        if (Game.Run.IsResting) Game.Run.Rest(Session.FrameTime);
         else Game.Frame();
     }
 

@@ -57,13 +57,13 @@ public sealed class AI2Player : AI2Player_Vars, IUpdate
 
     protected override void OnWake()
     {
-        Run.Paused += OnPaused;
+        Run.Left += OnPaused;
         ConnectionManager.instance.OnPreDisconnect += Node.Destroy;
     }
 
     protected override void OnDestroy()
     {
-        Run.Paused -= OnPaused;
+        Run.Left -= OnPaused;
         ConnectionManager.instance.OnPreDisconnect -= Node.Destroy;
     }
 

@@ -60,7 +60,7 @@ public sealed class MyPhotonEvents : MatchService<MyPhotonEvents>, IUpdate
         Client.Joined += _ => answeredAt = Now;
         Client.OnRejoined += () => answeredAt = Now;
         // While the game stood still it asked nothing.
-        Run.Paused += _ => answeredAt = Now;
+        Run.Left += _ => answeredAt = Now;
     }
 
     protected override void OnState(States entered)

@@ -58,7 +58,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     protected override void OnEnable()
     {
         base.OnEnable();
-        Run.Paused += OnPaused;
+        Run.Left += OnPaused;
         RoomManager.instance.OnOtherPlayerLeftRoom += OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame += CloseRematch;
         ConnectionManager.instance.OnDisconnect += OtherPlayerleft;
@@ -79,7 +79,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     protected override void OnDisable()
     {
         base.OnDisable();
-        Run.Paused -= OnPaused;
+        Run.Left -= OnPaused;
         RoomManager.instance.OnOtherPlayerLeftRoom -= OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame -= CloseRematch;
         ConnectionManager.instance.OnDisconnect -= OtherPlayerleft;

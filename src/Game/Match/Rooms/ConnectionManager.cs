@@ -61,7 +61,7 @@ public sealed class ConnectionManager : Data_ConnectionManager
 
     protected override void OnWake()
     {
-        Run.Paused += OnPaused;
+        Run.Left += OnPaused;
         Client.Left += _ => OnOtherPlayerExitFromGame.Raise();
     }
 

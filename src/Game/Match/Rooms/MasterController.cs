@@ -22,7 +22,7 @@ public sealed class MasterController : MatchService<MasterController>
         ConnectionManager.instance.OnDisconnect += () => changingMaster = false;
         RoomManager.instance.OnOtherPlayerLeftRoom += TakeOver;
         NPlayerManager.instance.OnOtherPlayerInactiveState += OnOtherPlayerInactive;
-        Run.Paused += ChangeMaster;
+        Run.Left += ChangeMaster;
     }
 
     protected override void OnEvent(PhotonSubEventCode code, PhotonEventData record)

@@ -56,7 +56,7 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
 
     protected override void OnWake()
     {
-        Run.Paused += OnPaused;
+        Run.Left += OnPaused;
         Client.OnRejoinFailed += OnDismissed;
         ConnectionManager.instance.OnDisconnect += () => (isInterrupted, isAnnounced, hasInternet) = (false, false, true);
         MatchTimer.instance.OnMatchTimeUp += OnMatchTimeUp;
