@@ -124,15 +124,19 @@ public class DuelTests
         Assert.Equal((40, 60), (duel.A.Coins, duel.B.Coins));
     }
 
-    [Fact]
-    public void Who_is_cut_off_when_the_time_runs_out_has_left()
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(true, 30)]
+    [InlineData(false, 30)]
+    public void Who_is_cut_off_when_the_time_runs_out_and_comes_back_has_the_result_of_the_score(bool leads, int seconds)
     {
         using var duel = Playing(seconds: 15);
-        duel.A.Find(1);
-        duel.B.Line.Cut(30);
-        duel.WaitFor("notice", () => duel.B.Sees("You were away too long"), atMost: 16);
-        duel.Wait(10);
-        Assert.Equal((States.OnWinnerScreenShown, 60, States.OnHomeScreen, 40), (duel.A.State, duel.A.Coins, duel.B.State, duel.B.Coins));
+        var (winner, loser) = leads ? (duel.B, duel.A) : (duel.A, duel.B);
+        winner.Find(2);
+        duel.WaitFor("last second", () => duel.B.Ask(() => MatchTimer.instance.MatchTimerValue < .5));
+        duel.B.Line.Cut(seconds);
+        duel.WaitForResults(atMost: 60);
+        Assert.Equal((60, 40), (winner.Coins, loser.Coins));
     }
 
     [Fact]

@@ -59,7 +59,6 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
         Run.Left += OnPaused;
         Client.OnRejoinFailed += OnDismissed;
         ConnectionManager.instance.OnDisconnect += () => (isInterrupted, isAnnounced, hasInternet) = (false, false, true);
-        MatchTimer.instance.OnMatchTimeUp += OnMatchTimeUp;
     }
 
     void RejoinAtempt()
@@ -86,11 +85,6 @@ public sealed class Rejoinmanager : MatchService<Rejoinmanager>, IUpdate
         // After a long absence the room may have ended just because the other player has won and gone.
         if (why == Dismissal.NoRoom && Client.Time - Client.Me.LastHeard < TestSettings.instance.opponentTimeout) OnRoomLost.Raise();
         else CallTimeout();
-    }
-
-    void OnMatchTimeUp()
-    {
-        if (isInterrupted && StatesManager.isPlaying) CallTimeout();
     }
 
     void OnPaused(bool paused)
