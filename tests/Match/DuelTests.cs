@@ -1,3 +1,4 @@
+using Gridlume.Online;
 using MULTI_PLAYER;
 using Quillmoor.Controllers;
 
@@ -169,6 +170,17 @@ public class DuelTests
         using var duel = Playing();
         duel.LoseRooms();
         duel.Wait(4);
+        Assert.All(duel.Both, player => Assert.Equal((States.OnHomeScreen, 50, 5), (player.State, player.Coins, player.Lives)));
+    }
+
+    [Fact]
+    public void A_match_whose_grids_never_arrive_is_called_off()
+    {
+        using var duel = new Duel();
+        foreach (var player in duel.Both) player.Line.Loses = packet => packet.Kind == Kind.RoomProps;
+        duel.Search();
+        duel.WaitFor("countdown", () => duel.Both.All(player => player.State == States.IsCountDownFinished));
+        duel.WaitFor("notice", () => duel.Both.All(player => player.Sees("called off")), atMost: 20);
         Assert.All(duel.Both, player => Assert.Equal((States.OnHomeScreen, 50, 5), (player.State, player.Coins, player.Lives)));
     }
 

@@ -12,6 +12,9 @@ public sealed class BadLine(IRooms rooms, Func<double> clock) : IRooms
     /// <summary>Seconds that the next packet takes, in either direction. None overtakes another.</summary>
     public Func<double> Delay { get; set; } = () => 0;
 
+    /// <summary>What the game sends, and the server then forgets.</summary>
+    public Predicate<Packet> Loses { get; set; } = _ => false;
+
     public IRoomLink Open(Packet hello)
     {
         var link = new Link(this, clock() < cutUntil ? null : rooms.Open(hello));
@@ -63,7 +66,8 @@ public sealed class BadLine(IRooms rooms, Func<double> clock) : IRooms
         public bool Carry()
         {
             if (far is null) return false;
-            while (up.TryPeek(out var next) && next.Due <= line.Now) far.Send(up.Dequeue().Packet);
+            while (up.TryPeek(out var next) && next.Due <= line.Now)
+                if (!line.Loses(up.Dequeue().Packet)) far.Send(next.Packet);
             while (far.TryReceive(out var packet)) down.Enqueue((line.Now + line.Delay(), packet));
             if (far.IsLost || isDisposed && up.Count == 0) End();
             return true;

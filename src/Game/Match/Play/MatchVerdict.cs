@@ -9,7 +9,7 @@ namespace MPLR_Integration;
 /// </summary>
 public sealed class MatchVerdict : MatchService<MatchVerdict>
 {
-    const float LastLook = 1, LongestWaitForAnswer = 7, UntilResultScreen = 2.7f;
+    const float LastLook = 1, LongestWaitForAnswer = 7, LongestWaitForGrids = 15, UntilResultScreen = 2.7f;
 
     Routine? judging;
     bool isTimeUp, hasOpponentLeft;
@@ -42,6 +42,7 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
             judging?.Stop();
             (isTimeUp, hasOpponentLeft, told) = (false, false, PhotonSubEventCode.None);
         }
+        if (entered == States.IsCountDownFinished) judging = Start(AwaitGrids());
         if (entered == States.IsPlaying) judging = Start(Judge(RoomManager.instance.Ledger!));
     }
 
@@ -75,6 +76,13 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
         Toast.Show(new Icon(IconKind.Duo, 74), "txtMatchCalledOff", "txtMatchCalledOffInfo");
     }
 
+    /// <summary>A server that has lost them will never send them, and the board's input stays closed without them.</summary>
+    IEnumerator<Wait> AwaitGrids()
+    {
+        yield return WhileSound(LongestWaitForGrids, RoomManager.instance.HasGameGridData);
+        if (!RoomManager.instance.HasGameGridData()) CallOff();
+    }
+
     IEnumerator<Wait> Judge(MatchLedger ledger)
     {
         yield return Wait.Until(() => hasOpponentLeft || IsEndConfirmed || isTimeUp || MPLR_GamePlayData.instance.IsAllShown);
@@ -84,7 +92,7 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
         {
             StatesManager.currentState = ledger.IsSolved ? States.OnComletedLastWord : States.OnTimeUp;
             MyPhotonEvents.SendToAll(PhotonSubEventCode.AllWordsCompleteEvent, addToCache: true);
-            yield return UntilRoomAnswers();
+            yield return WhileSound(LongestWaitForAnswer, () => hasOpponentLeft || IsEndConfirmed);
         }
         FixResult(ledger);
         if (hasOpponentLeft)
@@ -102,14 +110,16 @@ public sealed class MatchVerdict : MatchService<MatchVerdict>
         StatesManager.currentState = States.OnPreWinnerScreen;
     }
 
-    /// <summary>Only time with a sound connection counts: a player who is cut off can't know what the other one has found.</summary>
-    Wait UntilRoomAnswers()
+    /// <summary>
+    /// Until something holds, but no longer than some seconds with a sound connection: a player who is cut off can't know what the room has.
+    /// </summary>
+    Wait WhileSound(float seconds, Func<bool> condition)
     {
         var waited = 0f;
         return Wait.Until(() =>
         {
             waited = Rejoinmanager.instance.Is_ConnectedAndOK ? waited + Run.Clock.Delta : 0;
-            return hasOpponentLeft || IsEndConfirmed || waited >= LongestWaitForAnswer;
+            return condition() || waited >= seconds;
         });
     }
 
