@@ -103,6 +103,21 @@ public class ComputerMatchTests
         Assert.Equal((30, 3), (Coins, Lives));
     }
 
+    [Theory]
+    [InlineData("ColorChangerContainer")]
+    [InlineData("PauseButton")]
+    public void The_emojis_make_way_for_what_else_is_opened(string button)
+    {
+        using var game = new Session();
+        game.StartMatch();
+        game.TapWhenReady("btnEmoji");
+        game.Wait(1);
+        Assert.NotNull(game.TryGet("EmojiContainer"));
+        game.Tap(button);
+        game.Wait(1);
+        Assert.Null(game.TryGet("EmojiContainer"));
+    }
+
     [Fact]
     public void Without_the_bet_Play_spends_nothing_and_back_leads_home()
     {

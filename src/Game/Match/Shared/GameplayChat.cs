@@ -91,6 +91,18 @@ public sealed class GameplayChat : MatchListener
         bubble.Active = false;
     }
 
+    protected override void OnEnable()
+    {
+        base.OnEnable();
+        StackManager.OnScreenStatusChangedEvent += OnScreenStatusChanged;
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        StackManager.OnScreenStatusChangedEvent -= OnScreenStatusChanged;
+    }
+
     protected override void OnEvent(PhotonSubEventCode code, PhotonEventData record)
     {
         if (code == PhotonSubEventCode.Emoji && record["Emoji0"] is int id && Enum.IsDefined((EmojiKind)id)) ShowOpponents(id);
@@ -111,6 +123,12 @@ public sealed class GameplayChat : MatchListener
         EmojiKind.Bottle => Clips.champagneBottleClip,
         EmojiKind.Glasses => Clips.cheersGlassClip,
     };
+
+    /// <summary>A screen that opens over this one would else leave the panel standing behind it.</summary>
+    void OnScreenStatusChanged(string name, bool opened)
+    {
+        if (opened) OnEmojioff();
+    }
 
     void OnEmojiBtn()
     {

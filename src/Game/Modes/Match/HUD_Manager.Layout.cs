@@ -21,7 +21,8 @@ public sealed partial class HUD_Manager
         });
         chat.AddPanel(foot, 72, BottomRow - 220, tailX: 586, tailY: BottomRow - 8);
         var colorX = GameplayChat.IsOn ? 484 : 556;
-        foot.AddButton("ColorChangerContainer", colorX, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, GamePlayUI.Instance!.OnColorChangeButttonPressed);
+        var colors = foot.AddButton("ColorChangerContainer", colorX, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, GamePlayUI.Instance!.OnColorChangeButttonPressed);
+        colors.Pressed += chat.OnEmojioff;
         if (GameplayChat.IsOn)
         {
             var button = foot.AddButton("btnEmoji", 556, BottomRow, 60, 60, Tone.Dusk, chat.OnEmojiBtnPressed);
