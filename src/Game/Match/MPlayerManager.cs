@@ -13,12 +13,15 @@ namespace MULTI_PLAYER;
 /// </summary>
 public sealed class MPlayerManager : MatchService<MPlayerManager>
 {
+    const string Name = "MPlayer";
+
     Hold? focus;
 
     /// <summary>Where several listen to one event, they hear it in this order.</summary>
     public static void Init()
     {
-        var node = new Node("MPlayer");
+        if (Run.Current.Root.Find(Name) is not null) return;
+        var node = new Node(Name);
         node.Add<MPlayerManager>();
         node.Add<RoomClient>();
         node.Add<ConnectionManager>();
