@@ -13,6 +13,9 @@ sealed class StormyPair : IDisposable
 
     const int MostMatches = 3;
 
+    /// <summary>Nobody who was away for less has lost the match by it.</summary>
+    const double ShortAbsence = 25;
+
     readonly Duel duel;
     readonly Random random;
     readonly Action<string> count;
@@ -64,6 +67,8 @@ sealed class StormyPair : IDisposable
         foreach (var player in players)
         {
             player.ResumeAt(duel.Time);
+            if (player.SeesNewResult() && random.Next(3) == 0) ShowAdvert(player);
+            if (player.IsInLastSecond && Happens(2)) Cut(player, random.NextDouble() * Any(3, 10, 20));
             if (bothAtOnce || Happens(pace)) player.Find(bothAtOnce ? word : random.Next(100));
             if (Happens(calm)) Mishap(player);
         }
@@ -75,17 +80,31 @@ sealed class StormyPair : IDisposable
         switch (random.Next(20))
         {
             case < 13:
-                count("drops");
-                player.Duelist.Line.Cut(seconds, unnoticed: Any(0, 0, random.NextDouble() * 10));
+                Cut(player, seconds);
                 break;
             case < 19:
                 count("pauses");
+                player.NoteAbsence(duel.Time, seconds);
                 player.Pause(until: duel.Time + seconds);
                 break;
             default:
                 player.GoHome();
                 break;
         }
+    }
+
+    void Cut(Watcher player, double seconds)
+    {
+        count(player.IsInLastSecond ? "drops in the last second" : "drops");
+        var unnoticed = Any(0, 0, random.NextDouble() * 10);
+        player.NoteAbsence(duel.Time, Math.Max(seconds, unnoticed));
+        player.Duelist.Line.Cut(seconds, unnoticed);
+    }
+
+    void ShowAdvert(Watcher player)
+    {
+        count("adverts");
+        player.ShowAdvert(until: duel.Time + random.NextDouble() * Any(2, 10, 50));
     }
 
     /// <summary>Each presses the button some seconds after it can be pressed, or both in one frame.</summary>
@@ -116,6 +135,7 @@ sealed class StormyPair : IDisposable
         }
         else
         {
+            Demand(players.Any(player => player.Result is { Winner: 1 } || player.MayLose), "Nobody got the pot, and nobody was away for long.");
             count(a.Result is null && b.Result is null ? "ended: both left" : "ended: one left");
         }
         foreach (var player in players)
@@ -134,9 +154,9 @@ sealed class StormyPair : IDisposable
     {
         readonly List<int> bookings = [];
         MatchLedger? ledger;
-        double pausedUntil;
+        double pausedUntil, advertUntil, awaySince, awayUntil, longestAbsence;
         int coins, score;
-        bool isTimedOut;
+        bool isTimedOut, hasGoneHome, seesNewResult;
 
         public Watcher(Duelist duelist)
         {
@@ -159,6 +179,11 @@ sealed class StormyPair : IDisposable
 
         public int TakenBack { get; private set; }
 
+        /// <summary>The player has left, or was away for so long that the match may have been lost by it.</summary>
+        public bool MayLose => hasGoneHome || longestAbsence >= ShortAbsence;
+
+        public bool IsInLastSecond => Ask(() => StatesManager.isPlaying && MatchTimer.instance.MatchTimerValue < 1);
+
         public IReadOnlyList<Find> Finds => ledger?.Finds ?? [];
 
         /// <summary>At home, or on a result screen that can be left and has no rematch to offer.</summary>
@@ -172,7 +197,7 @@ sealed class StormyPair : IDisposable
 
         public void BeginAnew()
         {
-            (HasStarted, Result, TakenBack, ledger, score, isTimedOut) = (false, null, 0, null, 0, false);
+            (HasStarted, Result, TakenBack, ledger, score, isTimedOut, hasGoneHome) = (false, null, 0, null, 0, false, false);
             bookings.Clear();
         }
 
@@ -190,11 +215,44 @@ sealed class StormyPair : IDisposable
         public void ResumeAt(double time)
         {
             if (time >= pausedUntil) Duelist.Game.Run.Pause(false);
+            if (time >= advertUntil && Duelist.Game.Ad() is { } advert) KeepSeat(advert.OnCloseButtonPressed);
         }
+
+        /// <summary>Absences that follow closely are one.</summary>
+        public void NoteAbsence(double time, double seconds)
+        {
+            if (time > awayUntil + 1) awaySince = time;
+            awayUntil = Math.Max(awayUntil, time + seconds);
+            longestAbsence = Math.Max(longestAbsence, awayUntil - awaySince);
+        }
+
+        /// <summary>True once for each result screen.</summary>
+        public bool SeesNewResult()
+        {
+            var sees = seesNewResult;
+            seesNewResult = false;
+            return sees;
+        }
+
+        public void ShowAdvert(double until)
+        {
+            advertUntil = until;
+            KeepSeat(() => AdPlayer.Play(HouseCard.All[0], AdType.InterstitialAd, _ => { }));
+        }
+
+        /// <summary>An advert is no absence, so neither its begin nor its end may cost the rematch.</summary>
+        void KeepSeat(Action change) => Duelist.Do(() =>
+        {
+            var hasSeat = ConnectionManager.instance.IsConnected;
+            change();
+            Demand(hasSeat == ConnectionManager.instance.IsConnected, "An advert has cost a player the seat.");
+        });
 
         public void GoHome() => Duelist.Do(() =>
         {
-            if (!IsPaused && MatchPlay.IsBoardOpen) GamePlayData.instance!.OnHomeButtonPressed();
+            if (IsPaused || !MatchPlay.IsBoardOpen) return;
+            hasGoneHome = true;
+            GamePlayData.instance!.OnHomeButtonPressed();
         });
 
         public void PressRematch() => Duelist.Do(() =>
@@ -215,6 +273,7 @@ sealed class StormyPair : IDisposable
         void OnStateChanged(States left, States entered)
         {
             HasStarted |= entered == States.GamePlayCountDownStarted;
+            seesNewResult |= entered == States.OnWinnerScreenShown;
             if (entered == States.IsPlaying) ledger = RoomManager.instance.Ledger;
             if (entered == States.ResultsCalculated)
                 Result = new(GamePlayer_Manager.I_mWinner, GamePlayer_Manager.LocalPlayer.score, GamePlayer_Manager.GetOpponent_Vs2Player.score);
