@@ -52,8 +52,7 @@ public class Pictures
     [Fact]
     public void Every_theme_has_a_picture_of_its_own()
     {
-        using var list = new StreamReader(typeof(CategoryPicture).Assembly.GetManifestResourceStream("categories.txt")!);
-        var themes = list.ReadToEnd().Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
+        var themes = Content.Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
         var noTheme = 0;
         var pictures = themes.Append(noTheme).GroupBy(theme => Convert.ToHexString(Drawn(new CategoryPicture(theme, 40)).Bytes));
         Assert.All(pictures, same => Assert.Single(same));

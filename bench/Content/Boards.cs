@@ -137,10 +137,7 @@ public static class Boards
     static IEnumerable<(string Name, string Text)> Files(string folder, string ending)
     {
         var game = typeof(GridGenerator).Assembly;
-        foreach (var name in game.GetManifestResourceNames().Where(name => name.StartsWith(folder) && name.EndsWith(ending)))
-        {
-            using var reader = new StreamReader(game.GetManifestResourceStream(name)!);
-            yield return (Path.GetFileNameWithoutExtension(name), reader.ReadToEnd());
-        }
+        return game.GetManifestResourceNames().Where(name => name.StartsWith(folder) && name.EndsWith(ending))
+            .Select(name => (Path.GetFileNameWithoutExtension(name), Resources.ReadText(game, name)));
     }
 }

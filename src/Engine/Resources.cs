@@ -42,8 +42,14 @@ public sealed class Resources
     {
         if (texts.TryGetValue(path, out var text)) return text;
         if (!files.TryGetValue(path, out var file)) return Miss<string>(path);
-        using var reader = new StreamReader(content!.GetManifestResourceStream(file)!);
-        return reader.ReadToEnd();
+        return ReadText(content!, file);
+    }
+
+    /// <summary>A built-in text, however the checkout or the editor that it comes from ends lines.</summary>
+    public static string ReadText(Assembly content, string file)
+    {
+        using var reader = new StreamReader(content.GetManifestResourceStream(file) ?? throw new FileNotFoundException(file));
+        return reader.ReadToEnd().ReplaceLineEndings("\n");
     }
 
     /// <summary>A clip by name; it is read in the background.</summary>

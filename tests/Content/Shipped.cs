@@ -7,9 +7,5 @@ static class Shipped
 
     public static IEnumerable<string> In(string folder) => Game.GetManifestResourceNames().Where(name => name.StartsWith(folder + "/"));
 
-    public static string Read(string name)
-    {
-        using var reader = new StreamReader(Game.GetManifestResourceStream(name) ?? throw new FileNotFoundException(name));
-        return reader.ReadToEnd();
-    }
+    public static string Read(string name) => Resources.ReadText(Game, name);
 }

@@ -50,7 +50,7 @@ public sealed class OperatorTests : IDisposable
     [Fact]
     public void A_folder_overrides_file_by_file_and_no_name_leads_out_of_its_objects()
     {
-        File.WriteAllText(folder.File("constants.json"), """{ "Google_Update_Version": "2.0" }""");
+        File.WriteAllText(folder.File("constants.json"), "{\r\n\"Google_Update_Version\": \"2.0\"\r\n}", Encoding.UTF8);
         File.WriteAllText(folder.File("objects/Banner_1.jpg"), "picture");
         File.WriteAllText(folder.File("objects/.secret"), "secret");
 

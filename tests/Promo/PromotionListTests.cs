@@ -91,6 +91,10 @@ public sealed class PromotionListTests : IDisposable
     }
 
     [Fact]
+    public void A_list_from_a_Windows_editor_gives_the_same_campaign() =>
+        Assert.Equal("GLM", SpotAdDetails.Read($"header\r\n{Own("A", "K")}\r\n", hasPriorities: true).Single().ReferalShuffix);
+
+    [Fact]
     public void A_lost_answer_and_a_row_without_stamp_are_fetched_again_at_the_next_start()
     {
         Serve(Own("A", "K"), Game("A", "Orbinook"), Game("K", "Bubblenib", "KIDS", stamp: ""));

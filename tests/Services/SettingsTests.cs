@@ -1,4 +1,5 @@
 using System.Net.NetworkInformation;
+using System.Text;
 
 namespace Gridlume.Tests;
 
@@ -11,7 +12,7 @@ public class SettingsTests
         var key = Settings.Get("saveKey");
         first.Close();
         var file = Path.Combine(first.Folder, Settings.FileName);
-        File.WriteAllText(file, "# mine\r\nsaveKey = 1\r\nlegalSite = https://a.test/?x=1\r\nserver = https://old.test\r\nnonsense");
+        File.WriteAllText(file, "# mine\r\nsaveKey = 1\r\nlegalSite = https://a.test/?x=1\r\nserver = https://old.test\r\nnonsense", Encoding.UTF8);
         Settings.Write(first.Folder, "server", "https://new.test:7420#AB");
 
         using var second = new Session(first.Folder);

@@ -57,7 +57,13 @@ public sealed class Operator(string? overrides = null)
         return Encoding.UTF8.GetBytes(sheet);
     }
 
-    Row Settings(string file) => CloudJson.ReadRow(files.Read(file)) ?? throw new IOException($"The operator's {file} is no flat JSON object.");
+    Row Settings(string file)
+    {
+        ReadOnlyMemory<byte> json = files.Read(file);
+        if (json.Span.StartsWith(Encoding.UTF8.Preamble))
+            json = json[Encoding.UTF8.Preamble.Length..];
+        return CloudJson.ReadRow(json) ?? throw new IOException($"The operator's {file} is no flat JSON object.");
+    }
 
     static DateTime SaleStart(DateTime now) => MondayOf(now - LastZone).AddDays(5);
 

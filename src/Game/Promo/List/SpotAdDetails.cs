@@ -34,7 +34,7 @@ public sealed record SpotAdDetails(
     /// <summary>The rows after the header. The built-in list lacks the two columns of priorities.</summary>
     public static IEnumerable<SpotAdDetails> Read(string list, bool hasPriorities) => list.Split('\n').Skip(1)
         .Where(line => line.Length <= LongestRow)
-        .Select(line => line.Split(','))
+        .Select(line => line.TrimEnd('\r').Split(','))
         .Where(fields => fields.Length >= FewestFields)
         .Take(MostRows)
         .Select(fields => Of(fields, hasPriorities));

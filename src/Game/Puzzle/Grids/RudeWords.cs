@@ -13,16 +13,9 @@ public static class RudeWords
     static IEnumerable<string> Read()
     {
         var game = typeof(RudeWords).Assembly;
-        foreach (var name in game.GetManifestResourceNames().Where(name => name.StartsWith("blocked/")))
-        {
-            using var list = new StreamReader(game.GetManifestResourceStream(name)!);
-            while (list.ReadLine() is { } line)
-            {
-                if (line.StartsWith('#'))
-                    continue;
-                foreach (var word in line.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-                    yield return word.ToUpperInvariant();
-            }
-        }
+        return game.GetManifestResourceNames().Where(name => name.StartsWith("blocked/"))
+            .SelectMany(name => Resources.ReadText(game, name).Split('\n')).Where(line => !line.StartsWith('#'))
+            .SelectMany(line => line.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            .Select(word => word.ToUpperInvariant());
     }
 }
