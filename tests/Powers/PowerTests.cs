@@ -151,6 +151,20 @@ public class PowerTests
     }
 
     [Fact]
+    public void A_combo_whose_video_was_not_there_yet_comes_three_seconds_into_the_level()
+    {
+        using var session = new Session();
+        session.Run.Preferences.SetInt("FreePowerComboGiven", 1);
+        session.OpenLevel(GameMode.Classic_WithoutTimer, level: 15);
+        session.WaitForBoard();
+        Assert.Null(session.TryGet("btnPowerCombo"));
+        session.ReadyVideo();
+        session.WaitFor("combo", () => session.TryGet("btnPowerCombo") is not null, atMost: 4);
+        session.Wait(1);
+        Assert.True(session.Get("btnPowerCombo").X > session.Get("btnHint").X + session.Get("btnHint").Width);
+    }
+
+    [Fact]
     public void The_words_of_a_combo_are_counted_one_by_one_as_they_are_marked()
     {
         using var session = Open(level: 15);
@@ -226,7 +240,7 @@ public class PowerTests
         var ofWords = PuzzlePlay.Grid.filledWords.SelectMany(word => word.Cells).ToHashSet();
         Screen.Mode.Node.Add(new ExtraLetterPowers(Screen.Board)).OnExtraLetterDisableHintPressed();
         session.Wait(4.9);
-        Assert.Equal(ofWords, Screen.Board.Letters.Where(letter => letter.Opacity > 0).Select(letter => letter.Place).ToHashSet());
+        Assert.Equal(ofWords, Screen.Board.Letters.Where(letter => letter.Opacity > 0).Select(letter => letter.BlockData).ToHashSet());
         session.Wait(.2);
         Assert.Equal(comeBack, Screen.Board.Letters.All(letter => letter.Opacity == 1));
     }

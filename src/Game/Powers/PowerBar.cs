@@ -5,6 +5,9 @@ public sealed class PowerBar : Component
 {
     const float Height = 84, Gap = 16, Widest = 186.7f;
 
+    /// <summary>A level can open before the first video is there. The combo that needs one is looked for once more then.</summary>
+    const float VideoPatience = 3;
+
     public RevealPower Reveal { get; private set; } = null!;
     public LetterPower Letter { get; private set; } = null!;
     public TapPower? Tap { get; private set; }
@@ -30,7 +33,8 @@ public sealed class PowerBar : Component
         bar.Reveal.Node.Find("Icon")!.Add(new PowerHighlight(first: 10) { Enabled = false });
         bar.Letter.Node.Find("Icon")!.Add(new PowerHighlight(first: 10.2f) { Enabled = false });
         if (hasTap) bar.AddTap(mode, width);
-        if (hasCombo) bar.AddCombo(width, offer.ComboBringsTime);
+        if (hasCombo && PowerComboHandler.IsPayable) bar.AddCombo(width, offer.ComboBringsTime);
+        else if (hasCombo) bar.After(VideoPatience, () => bar.BringCombo(width, offer.ComboBringsTime));
         foreach (var (button, x) in bar.Places())
             button.X = x;
         mode.Slots.Foot.Add(node);
@@ -81,6 +85,17 @@ public sealed class PowerBar : Component
         Combo.Used += () => RemoveCombo(button.Node);
     }
 
+    /// <summary>Into the room that the other buttons have left for it.</summary>
+    void BringCombo(float width, bool bringsTime)
+    {
+        if (!PowerComboHandler.CheckForPowerCombo() || !PowerComboHandler.IsPayable) return;
+        AddCombo(width, bringsTime);
+        var button = Combo!.Node;
+        button.X = Places().Last().X;
+        button.Appear();
+        CloseUp();
+    }
+
     /// <summary>The other buttons close the gap.</summary>
     void RemoveCombo(Node button)
     {
@@ -88,9 +103,14 @@ public sealed class PowerBar : Component
         button.Vanish().OnEnd(() =>
         {
             button.Active = false;
-            foreach (var (other, x) in Places())
-                other.MoveX(x, .3f, Ease.InOutSine);
+            CloseUp();
         });
+    }
+
+    void CloseUp()
+    {
+        foreach (var (button, x) in Places())
+            button.MoveX(x, .3f, Ease.InOutSine);
     }
 
     /// <summary>Beside the list that it opens.</summary>

@@ -21,13 +21,15 @@ public sealed class PowerComboHandler : Component
 
     public static bool IsFree => Run.Current.Preferences.GetInt(Given) == 0;
 
+    public static bool IsPayable => IsFree || VideoOffer.IsReady;
+
     static RemoteConfig Config => RemoteConfig.instance;
 
     PuzzleMode Mode => Reveal.Mode;
 
     bool BringsTime => Mode.Facts.Powers.ComboBringsTime;
 
-    /// <summary>Whether the level that is loading has a combo. Once it was on offer, it is in the first levels too.</summary>
+    /// <summary>Whether the level has a combo, if it can be paid. Once it was on offer, it is in the first levels too.</summary>
     public static bool CheckForPowerCombo()
     {
         var stored = Run.Current.Preferences;
@@ -35,7 +37,7 @@ public sealed class PowerComboHandler : Component
         var isUsedUp = UserProfile.Instance.PowerComboUsedCount > Config.power_combo_per_session;
         if (Config.power_combo_available != 1 || isUsedUp || !isKnown) return false;
         stored.SetInt(Unlocked, 1);
-        return IsFree || VideoOffer.IsReady;
+        return true;
     }
 
     public void OnPowerComboBtnPressed() => this.Press(OnPowerComboBtn, delay: 0);
