@@ -42,21 +42,29 @@ public sealed class MoreGamesTests : IDisposable
     }
 
     [Fact]
-    public void The_settings_lead_there_unless_the_makers_have_a_page_and_each_tab_remembers_its_game()
+    public void The_settings_lead_to_the_makers_page_if_there_is_one()
     {
-        session.DownloadPromotion();
+        Open("SettingsScreen");
+        Assert.Null(session.TryGet("btnMoreApps"));
+        session.Back();
+        session.Wait(1);
+        Settings.Set("developerPage", "https://quillmoor.example");
         Open("SettingsScreen");
         SettingsScreen.Instance!.OnMoreAppsButtonPressed();
         session.Wait(1);
+        Assert.Equal(("SettingsScreen", "https://quillmoor.example"), (Top, Assert.Single(platform.Opened)));
+    }
+
+    [Fact]
+    public void Each_tab_remembers_its_game()
+    {
+        session.DownloadPromotion();
+        Open("MoreGamesMainMenu");
         Tap("WAGGLESBY");
         Assert.NotNull(session.TryGet("Badge"));
         Tap("btnChild");
         Tap("RINGALOOM");
         Tap("btnClose");
-        Settings.Set("developerPage", "https://quillmoor.example");
-        SettingsScreen.Instance.OnMoreAppsButtonPressed();
-        session.Wait(1);
-        Assert.Equal(("SettingsScreen", "https://quillmoor.example"), (Top, Assert.Single(platform.Opened)));
 
         Open("MoreGamesMainMenu");
         Assert.Equal(("RINGALOOM", true), (MoreGamesMainMenu.instance!.Panel.Chosen!.Name, session.Sees("Ringaloom")));

@@ -30,7 +30,6 @@ public static class Route
         $"{Settings} btnLanguage >SelectLanguage btnClose >SettingsScreen btnCopyId btnSupport >SupportScreen",
         $"{Settings} Btn-Connect Btn-Connect >GPGS_Sync-Connected btnOk >SettingsScreen btnPlayerCode >PlayerCode",
         $"{Settings} restoreInAppContent >InAppRestoreNotifications",
-        $"{Settings} btnMoreApps >MoreGamesOfflineFinal btnStore >SampleHasNoPage",
         $"{Settings} AdsPersonalize >PersonalizeOfferOff btnOff >PersonalizeOfferOffConfiration btnAgree",
         $"{Settings} AdsPersonalize >PersonalizeOfferOn btnOn",
         "Btn_GPGS >GPGS_Achievements",
@@ -82,6 +81,7 @@ public static class Route
 
         // Gifts and helps that come with the number of won levels.
         Times(20, $"btnCasual {Win} :home"),
+        "SpotAdObject >MoreGamesOfflineFinal btnStore >SampleHasNoPage",
 
         // A special level, skipped in vain and then played again.
         $"{Classic} WithoutTimer Easy category-1 >GamePlay PauseButton btnHome >EpisodeScreen special-3 >HelpSkipWithMissRewards btnOk SkipBtn >HelpskipMsgPopUp btnPlay "
@@ -97,7 +97,7 @@ public static class Route
         $":wait :home {PersonalData} >PersonalizeDataDeleteRequest btnErase >PersonalizeDataDeleteInfo +0 >PersonalizeDeleteNotice :wait btnCancelErase",
 
         // What the makers switch on from afar.
-        $":promotion {Settings} btnMoreApps >MoreGamesMainMenu offline=true btnStore >ConnectionLostPopup offline=false",
+        $":promotion SpotAdObject >MoreGamesMainMenu offline=true btnStore >ConnectionLostPopup offline=false",
         $"remote.nativereview_google_enabled=1 remote.first_review_lv_no=1 {Classic} WithoutTimer Easy category-3 >GamePlay :win >StoreReviewSheet",
         $"remote.inter_ads_cap_level=0 remote.ads_frequency_attempt=0 remote.ads_remove_popup_freq=1_1 :wait btnCasual >GamePlay :win >RemoveAds",
 

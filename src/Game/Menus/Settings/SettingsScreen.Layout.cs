@@ -27,7 +27,7 @@ public sealed partial class SettingsScreen
         Link("restoreInAppContent", GlyphKind.Restore, 0xFF38B6A0, "txtRestorePurchases", () => settings.OnRestoreButtonPressed());
         Link("btnShare", GlyphKind.Share, 0xFF9A6BF2, "txtTellAFriend", () => settings.OnShareButtonPressed());
         Link("btnRateUs", GlyphKind.Star, 0xFFE9A21B, "txtRateUsTitle", () => settings.OnRateUsButtonPressed()).Active = StorePage.Exists;
-        Link("btnMoreApps", GlyphKind.Cells, 0xFFF05A7C, "txtOurOtherGames", () => settings.OnMoreAppsButtonPressed());
+        Link("btnMoreApps", GlyphKind.Cells, 0xFFF05A7C, "txtOurOtherGames", () => settings.OnMoreAppsButtonPressed()).Active = WebPage.CanOpen(DeveloperPage);
         Link("btnFAQ", GlyphKind.Help, 0xFFF2783C, "txtFaq", () => settings.OnFAQButtonPressed()).Active = WebPage.CanOpen(FaqPage);
         Link("btnSupport", GlyphKind.Mail, 0xFF4A9BF0, "txtContactUs", () => settings.OnSupportButtonPressed());
         var privacy = Link("AdsPersonalize", GlyphKind.Shield, 0xFF4FB36C, "txtAdPrivacy", () => settings.OnPersonalizeClick());

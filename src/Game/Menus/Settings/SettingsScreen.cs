@@ -40,12 +40,7 @@ public sealed partial class SettingsScreen : Component
 
     public void OnRateUsButtonPressed() => this.Press(UserProfile.Instance.OnRateus);
 
-    /// <summary>Without a page of the makers, the game shows their other games itself.</summary>
-    public void OnMoreAppsButtonPressed() => this.Press(() =>
-    {
-        if (WebPage.CanOpen(DeveloperPage)) Run.Platform.OpenAddress(DeveloperPage);
-        else this.Open(SpotAdController.MoreGamesScreen);
-    });
+    public void OnMoreAppsButtonPressed() => this.Press(() => Run.Platform.OpenAddress(DeveloperPage));
 
     public void OnFAQButtonPressed() => this.Press(() => Run.Platform.OpenAddress(FaqPage));
 
