@@ -61,7 +61,7 @@ public sealed class CustomiseTests : ShopTest
     [InlineData(Origin.none, false, true, "colorItem_0")]
     [InlineData(Origin.customiseFontPurchase, false, true, "fontItem_0")]
     [InlineData(Origin.profile, false, true, "avatarItem_0")]
-    [InlineData(Origin.profile, false, false, "patternItem_0")]
+    [InlineData(Origin.profile, false, false, "avatarItem_0")]
     [InlineData(Origin.profile, true, true, "patternItem_0")]
     public void The_first_tab_suits_where_the_player_comes_from(Origin origin, bool isHelped, bool hasMatches, string tile)
     {

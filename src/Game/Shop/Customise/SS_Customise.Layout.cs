@@ -22,10 +22,8 @@ public sealed partial class SS_Customise
         var body = screen.Add("MainContent").Fill();
         body.Add<ScaleObjectAnim>();
 
-        // Avatars are for matches, and go with them.
-        var kinds = ItemKind.All.Where(kind => MatchEntry.IsOffered || kind != ItemKind.Avatar).ToArray();
         var pages = body.Add(new Node("Pages") { Clips = true }.Place(0, PagesTop, Stage.Width, Stage.Height - PagesTop));
-        ItemShelf[] shelves = [.. kinds.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
+        ItemShelf[] shelves = [.. ItemKind.All.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
         body.AddArea("Veil", 0, PagesTop, Stage.Width, 20).Add(new SkyVeil(sky));
         var footVeil = body.AddArea("FootVeil", 0, 0, Stage.Width, VeilHeight).Add(new SkyVeil(sky) { IsAtFoot = true });
 
@@ -34,7 +32,7 @@ public sealed partial class SS_Customise
         body.AddWallet(GameDataType.Coin, 452, () => shop.onAddCoinsBtnPressed());
         shop = screen.Add(new SS_Customise
         {
-            Tabs = AddTabs(body, kinds),
+            Tabs = AddTabs(body),
             Shelves = shelves,
             Pages = pages,
             FootVeil = footVeil.Node,
@@ -54,9 +52,10 @@ public sealed partial class SS_Customise
         FootVeil.Place(0, end - VeilHeight, Stage.Width, VeilHeight);
     }
 
-    /// <summary>Each has a dot until the player has looked at it.</summary>
-    static Tabs AddTabs(Node body, ItemKind[] kinds)
+    /// <summary>Each has a dot until the player has looked at it. Without matches only the profile and the leaderboard lead to the avatars.</summary>
+    static Tabs AddTabs(Node body)
     {
+        var kinds = ItemKind.All.Where(kind => MatchEntry.IsOffered || kind != ItemKind.Avatar).ToArray();
         var tabs = body.AddTabs("Tabs", 24, 100, 592, 60, [.. kinds.Select(kind => (kind.Name, (Picture?)null, kind.Tab))]);
         foreach (var kind in kinds)
         {

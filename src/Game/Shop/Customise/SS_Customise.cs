@@ -141,7 +141,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
     void OnTabPressed(ItemKind kind)
     {
-        var number = InputController.CanInput ? Math.Min(kind.Number, Shelves.Count) : shown!.Kind.Number;
+        var number = InputController.CanInput ? kind.Number : shown!.Kind.Number;
         if (Tabs.Index != number - 1) Tabs.Index = number - 1;
         this.Press(() => setCurruntTab(number), delay: 0);
     }
@@ -156,7 +156,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         shelf.Enter(side);
         Stored.SetInt(LastTab, shelf.Kind.Number);
         shelf.Kind.IsSeen = true;
-        Tabs.Node.Find($"{shelf.Kind.Name}/Badge")!.Active = false;
+        Tabs.Node.Find($"{shelf.Kind.Name}/Badge")?.Active = false;
     }
 
     void Grant(ItemTile tile)

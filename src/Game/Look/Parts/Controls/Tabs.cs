@@ -11,7 +11,7 @@ public sealed class Tabs : Component
 
     public event Action<int>? Chosen;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>Setting it raises nothing. What is shown may also have no tab.</summary>
     public int Index
     {
         get => chosen;
@@ -35,9 +35,10 @@ public sealed class Tabs : Component
     void Show(int index, float seconds)
     {
         chosen = index;
-        var x = tabs[index].Button.Node.X;
         Run.Tweens.Kill(marker);
         Cancel(Paint);
+        marker.Active = index < tabs.Count;
+        var x = marker.Active ? tabs[index].Button.Node.X : marker.X;
         if (seconds > 0)
         {
             marker.MoveX(x, seconds, Ease.InOutSine);
