@@ -42,7 +42,7 @@ public sealed class UnlockTests : IDisposable
     }
 
     [Fact]
-    public void After_a_won_level_the_videos_open_it_for_the_hours_that_they_promise()
+    public void After_a_won_level_the_videos_open_it_for_good()
     {
         session.Run.Preferences.SetInt($"VideoCntToUnlockCat_{Ocean}", 2);
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
@@ -50,13 +50,11 @@ public sealed class UnlockTests : IDisposable
         session.Wait(2);
         session.ReadyVideo();
         session.Choose("btnNextLevel", "ReunlockCategory");
-        Assert.True(session.Sees("Unlock for 24 h"));
-
         session.Tap("btn_video");
         session.WatchVideo();
         session.WaitForBoard();
         Assert.Equal(3, UserProfile.CurrentLevel);
-        Assert.InRange(CategoryLocks.TimeLeft(Ocean)!.Value.TotalHours, 23.9, 24);
+        Assert.Equal((true, null), (CategoryLocks.IsOpen(Ocean), CategoryLocks.TimeLeft(Ocean)));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed partial class ReunlockCategory
     /// <summary>So many themes can be opened like this until the game is started again.</summary>
     const int ThemesForVideos = 2;
 
-    Label? videoCount, txtUnlockNow;
+    Label? videoCount;
     WindowRow? videoWindows;
 
     static bool HasThemesLeft => UserProfile.Instance.TotalUnlockedCategoriesThroughVideo < ThemesForVideos;
@@ -28,8 +28,7 @@ public sealed partial class ReunlockCategory
     Node AddVideo(Node sheet, float x, float y, float width)
     {
         var button = sheet.AddButton("btn_video", x, y, width, 84, Tone.Dusk, OnVideoButtonPressed).Node;
-        txtUnlockNow = new("txtWatchAdSmall", 25);
-        button.AddRow("Row", 16, 6, width - 32, 44, new Image(new Icon(IconKind.Video, 38)), txtUnlockNow).Gap = 8;
+        button.AddRow("Row", 16, 6, width - 32, 44, new Image(new Icon(IconKind.Video, 38)), new Label("txtWatchAdSmall", 25)).Gap = 8;
         videoWindows = button.AddWindows("Windows", 56, 50, 76, 18, VideoCntToUnlockCat, 0, 8);
         videoCount = button.AddText("txt-vcnt", 136, 46, 48, 26, new("", 18));
         return button;

@@ -44,7 +44,6 @@ public sealed partial class ReunlockCategory : Component, IBackVeto
         if (isFromLevelComplete || isTimerCompleted) Title.setTextWithID("txt_keepPlayingCaps");
         Category.setTextWithID($"Category_Name_{categoryIndex}");
         Picture.Picture = new Scene(new CategoryPicture(categoryIndex, 150), 288, 172);
-        if (isFromLevelComplete) txtUnlockNow?.setTextWithID("txt_unlockNow", new TextFormation("###", Prices.category_unlock_with_video_hours));
         setVideoCount();
     }
 
@@ -59,9 +58,7 @@ public sealed partial class ReunlockCategory : Component, IBackVeto
         isPaid = true;
         if (isFromLevelComplete)
         {
-            // Here the videos promise some hours only.
-            if (isFromVideo) CategoryLocks.OpenFor(categoryIndex, TimeSpan.FromHours(Prices.category_unlock_with_video_hours));
-            else CategoryLocks.Open(categoryIndex);
+            CategoryLocks.Open(categoryIndex);
             this.GoBack();
         }
         else
