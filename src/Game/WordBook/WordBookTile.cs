@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>A theme in the word book, with the number of its found words; a locked one shows its price.</summary>
+/// <summary>A theme in the word book, with its keys; a locked one shows its price.</summary>
 public sealed class WordBookTile : Component
 {
     const float Width = 136, Height = 145;
@@ -9,7 +9,7 @@ public sealed class WordBookTile : Component
     public required Button Button { get; init; }
     public required Node Glow { get; init; }
 
-    public static WordBookTile Add(Node list, string name, float x, float y, CategoryDetails_WithTimer theme, int words)
+    public static WordBookTile Add(Node list, string name, float x, float y, CategoryDetails_WithTimer theme)
     {
         var isOpen = theme.isCategoryUnlocked;
         var glow = list.AddPicture("Glow", x + Width / 2, y + Height / 2, new Aura(Width, Height, 24, 8)).Node;
@@ -24,7 +24,6 @@ public sealed class WordBookTile : Component
             : new Label($"{RemoteConfig.instance.category_unlock_required_coins}", 16);
         tile.AddRow("key-container", 8, 110, Width - 16, 24, new Image(new Icon(isOpen ? IconKind.Key : IconKind.Coin, 20) { Shade = .15f }), status).Gap = 5;
         if (!isOpen) tile.AddPicture("img-lock", Width - 23, 25, new Icon(IconKind.Lock, 30) { Shade = .3f });
-        else if (words > 0) tile.AddBadge("Words", Width - 22, 8, $"{words}", 26, Tone.Dusk);
         return tile.Add(new WordBookTile { Theme = theme, Button = button, Glow = glow });
     }
 

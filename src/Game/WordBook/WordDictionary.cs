@@ -30,9 +30,9 @@ public sealed class WordDictionary : Component
         var page = screen.AddPage("txtWordBook", book.onBackButtonPressed_);
         var themes = ThemesInOrder();
         var (_, entries) = page.AddList("Main_Container", 164, Above + (themes.Count + Columns - 1) / Columns * RowPitch + 10);
-        foreach (var (i, (theme, words)) in themes.Index())
+        foreach (var (i, theme) in themes.Index())
         {
-            var tile = WordBookTile.Add(entries, $"category-{i + 1}", 24 + i % Columns * ColumnPitch, Above + i / Columns * RowPitch, theme, words);
+            var tile = WordBookTile.Add(entries, $"category-{i + 1}", 24 + i % Columns * ColumnPitch, Above + i / Columns * RowPitch, theme);
             tile.Button.Pressed += () => book.Press(() => book.Start(book.OnCategoryClicked(tile)), delay: 0);
         }
         page.AddWordCount("txtTotalWords", TotalFindwords_allcat_dictionary);
@@ -64,7 +64,7 @@ public sealed class WordDictionary : Component
     }
 
     /// <summary>Open ones first, then those that are open for a time, then locked ones. One that is switched off stays only for its words.</summary>
-    static List<(CategoryDetails_WithTimer Theme, int Words)> ThemesInOrder()
+    static List<CategoryDetails_WithTimer> ThemesInOrder()
     {
         var (lists, language) = (CSVManager.Instance, CSVManager.LanguageCode);
         var translated = lists._otherLanguageFiles;
@@ -72,10 +72,9 @@ public sealed class WordDictionary : Component
         [
             .. from theme in UserProfile.Instance.CatDetailsList_WithTimer
                where language == "EN" || translated.Contains(theme.categoryName)
-               let words = UserDataManager.instance.GetDictionaryFindWordDataFromClass(language, theme.categoryName).Count
-               where words > 0 || lists.IsPlayable(theme.categoryName)
+               where lists.IsPlayable(theme.categoryName) || UserDataManager.instance.GetDictionaryFindWordDataFromClass(language, theme.categoryName).Count > 0
                orderby !theme.isCategoryUnlocked, theme.isCategoryUnlocked && theme.isUnlockedThroughVideo, theme.orderId
-               select (theme, words),
+               select theme,
         ];
     }
 }
