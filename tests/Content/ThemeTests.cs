@@ -67,6 +67,10 @@ public sealed class ThemeTests : IDisposable
             Assert.Contains(Themes.GetExtraModeCategory(), Themes._otherLanguageFiles);
             Themes.ExtraModeCategories.RemoveAt(0);
         }
+
+        game.Run.Preferences.SetString("CurrentLanguageShortFrom", "EN");
+        Themes.GetExtraModeCategory();
+        Assert.Equal(Themes.AllFilesData.Count(theme => theme.IsUsedForExtraMode), Themes.ExtraModeCategories.Count);
     }
 
     [Fact]

@@ -13,6 +13,9 @@ public sealed class CSVManager
     /// <summary>The season's theme, as long as the mode has not played it.</summary>
     string? seasonForRising, seasonForMatch;
 
+    /// <summary>The bags were last asked in another language than English.</summary>
+    bool isOtherLangaugesAddedInExtraModeList;
+
     public CSVManager()
     {
         AllFilesData = ReadThemes(Run.Current.Resources.Text("categories") ?? "");
@@ -158,6 +161,7 @@ public sealed class CSVManager
     /// <summary>The first theme of the bag that can be played now. An empty bag is filled anew.</summary>
     string NextIn(List<string> bag, Func<CSVDetails, bool> isInMode)
     {
+        DropTranslatedThemes();
         string[] playable = [.. AllFilesData.Where(theme => IsPlayable(theme) && isInMode(theme)).Select(theme => theme.Name)];
         bag.RemoveAll(name => !playable.Contains(name));
         if (bag.Count == 0)
@@ -166,6 +170,18 @@ public sealed class CSVManager
             bag.AddRange(playable.DefaultIfEmpty("Animals"));
         }
         return bag[0];
+    }
+
+    /// <summary>Back in English, a player has just played the themes that are translated, and gets the others.</summary>
+    void DropTranslatedThemes()
+    {
+        var isTranslated = LanguageCode != "EN";
+        if (isOtherLangaugesAddedInExtraModeList && !isTranslated)
+        {
+            ExtraModeCategories.RemoveAll(_otherLanguageFiles.Contains);
+            UpwordWOCategories.RemoveAll(_otherLanguageFiles.Contains);
+        }
+        isOtherLangaugesAddedInExtraModeList = isTranslated;
     }
 
     static string? TakeSeason(ref string? season)
