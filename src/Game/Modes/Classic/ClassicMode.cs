@@ -6,7 +6,7 @@ namespace Gridlume;
 public abstract class ClassicMode : PuzzleMode
 {
     /// <summary>In the order in which they were found.</summary>
-    readonly List<string> FindWord_Dictionary = [];
+    protected List<string> FindWord_Dictionary { get; } = [];
 
     public override ModeFacts Facts => new() { HasSpecialLevels = true };
 
@@ -16,12 +16,6 @@ public abstract class ClassicMode : PuzzleMode
     protected override bool IsReplay => Store.CheckIfLevelCompleted_Classic(UserProfile.CurrentLevel, LevelProgress.CurrentType);
 
     protected override IEnumerable<string> WordsForBook => FindWord_Dictionary;
-
-    public override void Prepare()
-    {
-        base.Prepare();
-        FindWord_Dictionary.AddRange(Board.Grid.filledWords.Where(word => word.isCompleted).Select(word => word.Text));
-    }
 
     public override void Found(WORD word, Finder by)
     {
@@ -36,7 +30,6 @@ public abstract class ClassicMode : PuzzleMode
         {
             LevelNo = NextLevel,
             type = Profile.isSpecialLevel ? LevelType.Special : LevelType.Normal,
-            Slot = UserProfile.slotno,
         });
     }
 

@@ -26,7 +26,10 @@ public sealed class UntimedClassic : ClassicMode
         (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.category) = (stored.OtherMode, stored.Mode, stored.Category);
         (UserProfile.CurrentLevel, UserProfile.slotno) = (stored.Levelno, stored.SlotNo);
         var grid = StoredBoard.Restore(stored) ?? StoredBoard.Restore(stored, XMLParser.Read(SavedGrid, isEncrypted: true, Grid.LoadLastGameProgress));
-        return grid is null ? null : new() { left = grid, isSaved = true };
+        if (grid is null) return null;
+        var level = new UntimedClassic { left = grid, isSaved = true };
+        level.FindWord_Dictionary.AddRange(stored.Found);
+        return level;
     }
 
     public override void Prepare()

@@ -73,10 +73,11 @@ public sealed class LevelRecords
     public void CountLostTry()
     {
         var level = Find(UserProfile.CurrentLevel)
-            ?? new() { LevelNo = UserProfile.CurrentLevel, categoryName = UserProfile.category, Slot = UserProfile.slotno };
+            ?? new() { LevelNo = UserProfile.CurrentLevel, categoryName = UserProfile.category };
         if (!level.IsWon)
         {
             level.retryCount++;
+            level.Slot = UserProfile.slotno;
             Store(level);
         }
     }
