@@ -15,7 +15,7 @@ public sealed class CategoryTimer(int category) : Component
     void CalculateTimer()
     {
         var left = CategoryLocks.TimeLeft(category) ?? TimeSpan.Zero;
-        txtToSet.Value = left > TimeSpan.Zero ? $"{(int)left.TotalHours:00}:{left:mm\\:ss}" : "00:00:00";
+        txtToSet.Value = left > TimeSpan.Zero ? $"{(int)left.TotalHours:00}:{left:mm\\:ss}" : "00 : 00 : 00";
         if (left > TimeSpan.Zero) return;
         Cancel(CalculateTimer);
         After(1, () => Ended.Raise(category));
