@@ -28,7 +28,7 @@ public class HudTests
         Assert.Equal(size * 1.25, Screen.Board.Letters[0].Size, .01);
         Assert.Equal(left, Screen.Clock.Left);
 
-        session.Back();
+        session.Tap("btnClose");
         session.Wait(1);
         Assert.True(StackManager.Instance.PeekScreenName() == "GamePlay" && Screen.Clock.Left < left);
     }
@@ -43,6 +43,7 @@ public class HudTests
         session.Tap("Coin_button");
         session.Frame();
         Assert.Equal(50 - 15, UserProfile.Instance.GetTotalCoin());
+        session.Wait(1);
         Assert.InRange(TimerController.Instance.RemainingTime, 40, 41);
 
         session.Wait(36);

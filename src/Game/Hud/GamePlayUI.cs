@@ -32,7 +32,8 @@ public sealed partial class GamePlayUI : Component
 
     public void OnTimerComplate()
     {
-        Screen.OnRescueForTimerModeCalled();
+        // The end of a gift's clock ends no try, and cuts no drag.
+        if (TimerController.Instance.CurrentTimerFor != TimerFor.InGameGift) Screen.OnRescueForTimerModeCalled();
         Screen.Mode.TimeUp();
     }
 

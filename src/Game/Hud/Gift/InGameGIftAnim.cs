@@ -43,6 +43,7 @@ public sealed class InGameGIftAnim : Component, IUpdate
         var clock = new InGameGIftAnim { well = GiftWell.Add(mode, "InGameGift", color) };
         clock.offer = TimeOffer.Add(mode.Slots.Head, clock.OnInGameGiftWatchVideoBtnPressed, clock.OnInGameGiftCoinBtnPressed);
         clock.well.Node.Add(clock);
+        clock.well.Node.Add(new Button(() => GamePlayUI.Instance?.OnGiftBarPressed()));
         clock.ResetAndStart(Run.Current.Preferences.GetFloat(LeftKey) is > 0 and var left ? left : seconds);
         return clock;
     }
@@ -112,9 +113,12 @@ public sealed class InGameGIftAnim : Component, IUpdate
     {
         GamePlayData.instance?.DisableHelpWithOutTap();
         offer.Hide();
-        GamePlaySound.instance?.PlayAudioClip(Clips.Rescue_Time_Add);
-        ResetAndStart(Timer.RemainingTime + Config.ingamegift_watchvideo_rewarded_time + 1);
-        Node.Swell();
+        var seconds = Config.ingamegift_watchvideo_rewarded_time;
+        GamePlayData.instance?.Clock.FlySeconds(seconds, Node, () =>
+        {
+            ResetAndStart(Timer.RemainingTime + seconds + 1);
+            Node.Swell();
+        });
     }
 
     void InGameGiftTimeSaveInXML(bool isLeft)

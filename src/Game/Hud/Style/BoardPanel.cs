@@ -3,20 +3,13 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>A small sheet over the foot of the puzzle screen. The board stays in view, so that the player sees what a choice does; its clocks stand.</summary>
-public abstract class BoardPanel : Component, IBackVeto
+public abstract class BoardPanel : Component
 {
     GamePlay screen = null!;
 
     public event Action? Closed;
 
     public void OnCloseButtonPressed() => this.Press(Close, Tap.Close, delay: 0);
-
-    /// <summary>The back key closes it, and nothing else.</summary>
-    bool IBackVeto.AllowsBack()
-    {
-        Close();
-        return false;
-    }
 
     public void Close()
     {

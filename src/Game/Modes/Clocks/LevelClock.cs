@@ -70,7 +70,10 @@ public sealed class LevelClock : Component, IUpdate
 
     /// <summary>A badge with the seconds flies to the clock, which then goes on. The player may do so at once.</summary>
     /// <param name="total">What the clock shows then.</param>
-    public void AddTimerAnimation(int seconds, float total)
+    public void AddTimerAnimation(int seconds, float total) => FlySeconds(seconds, Node, () => GameStartFromRescue(total));
+
+    /// <summary>Also to a clock that isn't this one. The game stands still meanwhile.</summary>
+    public void FlySeconds(int seconds, Node clock, Action arrived)
     {
         Sound.PlayAudioClip(Clips.Rescue_Time_Add);
         var text = LocaleManager.Instance.GetFormattedTextFromID("txt_rescueTime", new TextFormation("###", seconds));
@@ -79,10 +82,10 @@ public sealed class LevelClock : Component, IUpdate
         PlayTime.Hold(badge);
         badge.Appear();
         badge.ScaleTo(.3f, .3f).After(.7f);
-        badge.MoveToWorld(Node.WorldPosition, .5f, Ease.InQuad).After(.5f).OnEnd(() =>
+        badge.MoveToWorld(clock.WorldPosition, .5f, Ease.InQuad).After(.5f).OnEnd(() =>
         {
             badge.Destroy();
-            GameStartFromRescue(total);
+            arrived();
         });
     }
 
@@ -105,8 +108,8 @@ public sealed class LevelClock : Component, IUpdate
     {
         Watch.Left = MathF.Ceiling(Math.Min(1, Left / full) * Steps) / Steps;
         Watch.colorChangeStatus(isCalm: Left > warnsFrom || UserProfile.Instance.isLevelComplete);
-        // The end of a single word's time is no reason for alarm.
-        if (Watch.Warns && Timer.CurrentTimerFor == TimerFor.withTimerMode) Alarm.playEndTimerModSound(ticks: Timer.IsTicking);
+        // The end of a single word's time is no reason for alarm, and help that is on its way ends it.
+        if (Watch.Warns && flyingSeconds.Live() is null && Timer.CurrentTimerFor == TimerFor.withTimerMode) Alarm.playEndTimerModSound(ticks: Timer.IsTicking);
         else Alarm.Disable_red_HightLight();
     }
 
