@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 // What other screens ask of a mode, by that mode's own names. All clocks go by play time, so one kind of stop serves them all.
@@ -29,7 +31,14 @@ public sealed partial class GamePlay
 
     public void CallSetTargetForRushWord() => Mode.Rescue();
 
-    public void CallLevelCompleteOfExtraMode() => LevelResult();
+    public void CallLevelCompleteOfExtraMode() => CallLevelComplete();
 
-    public void CallLevelCompleteOfClassicWithOutTimer() => LevelResult();
+    public void CallLevelCompleteOfClassicWithOutTimer() => CallLevelComplete();
+
+    /// <summary>An offer over a won level has closed, and its result follows.</summary>
+    void CallLevelComplete()
+    {
+        InputController.Instance.DisableInputForDelay(1);
+        End.After(.3f, End.ShowResult);
+    }
 }

@@ -35,7 +35,15 @@ public abstract class PuzzleMode : Component
     public virtual int Goal => Board.Grid.filledWords.Count;
 
     /// <summary>How many of them were found before it was opened.</summary>
-    public virtual int FoundBefore => Board.Grid.filledWords.Count(word => word.isCompleted);
+    public virtual int FoundBefore
+    {
+        get
+        {
+            var found = 0;
+            Board.Grid.GetStatus(count => found = count);
+            return found;
+        }
+    }
 
     public virtual bool AllowsPowers => true;
 

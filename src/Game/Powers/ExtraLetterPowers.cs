@@ -20,7 +20,7 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
         _ => null,
     };
 
-    IEnumerable<BoardLetter> Extra => board.Letters.Where(letter => !board.Grid.filledWords.Exists(word => word.Covers(letter.Place)));
+    IEnumerable<BoardLetter> Extra => board.Letters.Where(letter => !board.Grid.filledWords.Exists(word => word.Covers(letter.BlockData)));
 
     /// <summary>They go out for a while, the longer the harder the level is.</summary>
     public void OnExtraLetterDisableHintPressed()
@@ -37,9 +37,9 @@ public sealed class ExtraLetterPowers(PuzzleBoard board) : Component
         foreach (var letter in Extra)
         {
             // Where every letter would spell something unwanted, the cell keeps its own.
-            var before = board.Grid[letter.Place];
-            if (check.SetRandomLetter(board.Grid, letter.Place, Fillers, Run.Random)) letter.Letter = board.Grid[letter.Place].letter;
-            else board.Grid[letter.Place] = before;
+            var before = board.Grid[letter.BlockData];
+            if (check.SetRandomLetter(board.Grid, letter.BlockData, Fillers, Run.Random)) letter.Letter = board.Grid[letter.BlockData].letter;
+            else board.Grid[letter.BlockData] = before;
         }
         foreach (var letter in board.Letters)
             letter.Opacity = 0;

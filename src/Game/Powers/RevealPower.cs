@@ -46,7 +46,7 @@ public sealed class RevealPower : Power
         }
         foreach (var cell in word.Cells)
             Board[cell].IsSelected = false;
-        Screen.OnCompleteAWord(word, Finder.Power);
+        Screen.Found.Show(word, Finder.Power);
         glass.Vanish().OnEnd(glass.Destroy);
         yield return Wait.Seconds(Resting);
 

@@ -85,8 +85,8 @@ public sealed partial class GamePlay : GamePlayData
     /// <summary>Takes a word as found, and shows that.</summary>
     public void TrueTargetword(WORD word, Finder by, CellRun? dragged = null) => Found.Take(word, by, dragged);
 
-    /// <summary>Only shows it.</summary>
-    public void OnCompleteAWord(WORD word, Finder by) => Found.Show(word, by);
+    /// <summary>The opponent has found it.</summary>
+    public void OnCompleteAWord(WORD word) => Found.Take(word, Finder.Opponent);
 
     /// <summary>Ends the selection that is under way.</summary>
     public void FalseTargetword() => Drag.End();

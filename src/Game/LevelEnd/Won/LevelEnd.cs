@@ -28,6 +28,14 @@ public sealed class LevelEnd : Component
         if (Result is not null) Start(Celebrate(Result));
     }
 
+    /// <summary>Nothing is settled here, and a level that isn't won has nothing to show.</summary>
+    public void ShowResult()
+    {
+        if (!UserProfile.Instance.isLevelComplete || Result is null) return;
+        InputController.Instance.DisableInputForDelay(1);
+        StackManager.Instance.SpawnUIScreen(Result.Screen);
+    }
+
     /// <summary>Goes on with the level after this one.</summary>
     public void GoOn()
     {
@@ -58,12 +66,6 @@ public sealed class LevelEnd : Component
             if (Run.IsPaused) yield return Wait.Until(() => !Run.IsPaused);
         }
         LevelEvents.LogLevelEndEventsToFirebase(result.Level);
-        ShowResult(result);
-    }
-
-    void ShowResult(LevelResult result)
-    {
-        InputController.Instance.DisableInputForDelay(1);
-        StackManager.Instance.SpawnUIScreen(result.Screen);
+        ShowResult();
     }
 }

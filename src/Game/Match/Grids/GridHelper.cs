@@ -1,4 +1,3 @@
-using System.Text;
 using GamePlayLogic;
 using Gridlume;
 
@@ -15,12 +14,18 @@ public sealed class GridHelper : Component
         public GridHelper? Latest;
     }
 
-    readonly StringBuilder selected = new(Longest);
+    readonly int[] selected = new int[Longest];
+    int count;
+    WORD_ID[] wordIds = [];
 
     /// <summary>The one that started last.</summary>
     public static GridHelper? instance => Run.Current.State<Handle>().Latest.Live();
 
-    public required IReadOnlyList<string> strs { get; init; }
+    public required IReadOnlyList<string> strs
+    {
+        get;
+        init => (field, wordIds) = (value, [.. value.Select(word => new WORD_ID(word))]);
+    }
 
     public bool isDown { get; private set; }
 
@@ -31,21 +36,21 @@ public sealed class GridHelper : Component
     {
         if (isDown) return;
         isDown = true;
-        selected.Clear().Append((char)cell.letterCode);
+        Append(cell);
         GamePlayData.instance?.Drag.OnFingerDown(new Cell(cell.rowIndex, cell.colIndex));
     }
 
     /// <returns>Whether the selection spells a word now.</returns>
     internal bool Append(CellObj cell)
     {
-        if (selected.Length < Longest) selected.Append((char)cell.letterCode);
-        return strs.Contains(selected.ToString(), StringComparer.OrdinalIgnoreCase);
+        if (count < Longest) selected[count++] = cell.letterCode;
+        return WORD_ID.HasWord(wordIds, selected, count);
     }
 
     internal void End()
     {
         isDown = false;
-        selected.Clear();
+        count = 0;
     }
 
     protected override void OnStart() => Run.State<Handle>().Latest = this;

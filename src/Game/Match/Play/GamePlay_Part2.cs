@@ -9,7 +9,7 @@ public static class GamePlay_Part2
     public static void TrueTargetwordFormNetworkPlayer(PlacedWord found)
     {
         if (!StatesManager.isPlaying || MatchMode.instance is not { } board) return;
-        var word = board.Grid.filledWords.First(word => word.Text == found.Text);
+        var word = board.Grid.filledWords.First(word => word.GetWord() == found.Text);
         GamePlayer_Manager.InCreasePlayerScore(GamePlayer_Manager.GetOpponent_Vs2Player.userId, 1);
         if (word.isCompleted)
         {
@@ -19,7 +19,7 @@ public static class GamePlay_Part2
         }
         else
         {
-            board.Screen.TrueTargetword(word, Finder.Opponent);
+            board.Screen.OnCompleteAWord(word);
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed class UpperLowerTwist : ITwist
         var ofWords = board.Grid.filledWords.SelectMany(word => word.Cells).Where((_, i) => i % 2 == 0).ToHashSet();
         foreach (var letter in board.Letters)
         {
-            if (letter.Place.Column % 2 == 1 && letter.Place.Row % 2 == 0 || ofWords.Contains(letter.Place))
+            if (letter.BlockData.Column % 2 == 1 && letter.BlockData.Row % 2 == 0 || ofWords.Contains(letter.BlockData))
                 letter.Letter = char.ToLowerInvariant(letter.Letter);
         }
     }

@@ -79,7 +79,7 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     {
         Hud.Words.Light(word, ColorOf(word, by));
         if (by != Finder.Opponent) Flow.OnCollectGamePlayData("lineColorIndex", OwnColorId);
-        if (Grid.IsAllWordCompleted) Screen.SpentTime.EndLevelSpendTime();
+        if (Grid.GetRemainingWordCount == 0) Screen.SpentTime.EndLevelSpendTime();
     }
 
     public override SKColor ColorOf(WORD word, Finder by) => by == Finder.Opponent ? OpponentsColor : OwnColor;

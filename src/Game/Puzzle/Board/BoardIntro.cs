@@ -49,7 +49,7 @@ public static class BoardIntros
         {
             var node = letter.Node;
             (node.Scale, letter.Opacity) = (default, 0);
-            var wait = delay + intro.Delay(letter.Place with { Row = letter.Place.Row - board.Grid.Top }, board.Grid);
+            var wait = delay + intro.Delay(letter.BlockData with { Row = letter.BlockData.Row - board.Grid.Top }, board.Grid);
             last = Math.Max(last, wait);
             letter.Change(0, 1, .2f, opacity => letter.Opacity = opacity).After(wait);
             node.ScaleTo(1.25f, .2f, Ease.OutQuad).After(wait).OnEnd(() => node.ScaleTo(1, .18f, Ease.InOutSine));

@@ -3,8 +3,6 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-public readonly record struct BlockData(int rowId, int colId);
-
 /// <summary>One letter of the board. Under the finger it is larger, and dark on the light.</summary>
 public sealed class BoardLetter(Cell place, Font font) : Graphic
 {
@@ -14,10 +12,9 @@ public sealed class BoardLetter(Cell place, Font font) : Graphic
     SKColor ink;
     bool isSelected;
 
-    public Cell Place { get; set; } = place;
+    /// <summary>Its cell.</summary>
+    public Cell BlockData { get; set; } = place;
 
-    /// <summary>The cell's place, under the names that its node is known by.</summary>
-    public BlockData BlockData => new(Place.Row, Place.Column);
     public Font Font { get => font; set => Set(ref font, value); }
     public char Letter { get => letter; set => Set(ref letter, value); }
     public float Size { get => size; set => Set(ref size, value); }

@@ -16,8 +16,8 @@ public sealed class LetterMotion(PuzzleBoard board)
 
         var step = along.Step();
         var aside = new Step(step.Columns, -step.Rows);
-        WaveAnim(letter.Place, aside);
-        WaveAnim(letter.Place, aside * -1);
+        WaveAnim(letter.BlockData, aside);
+        WaveAnim(letter.BlockData, aside * -1);
     }
 
     /// <summary>The letters of a found word hop, one after the other.</summary>

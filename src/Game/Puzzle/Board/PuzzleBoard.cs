@@ -106,7 +106,7 @@ public sealed class PuzzleBoard : Component
         {
             var place = new Cell(row, column);
             var letter = this[place];
-            (letter.Place, letter.Letter) = (place, Grid[place].letter);
+            (letter.BlockData, letter.Letter) = (place, Grid[place].letter);
             (letter.Node.Parent!.Name, letter.Node.Parent.Position) = (place.ToString(), Middle(place));
         }
     }
@@ -151,7 +151,7 @@ public sealed class PuzzleBoard : Component
         Cell = CalculateCellGap();
         SetGridBG();
         foreach (var letter in letters)
-            (letter.Node.Parent!.Size, letter.Node.Parent.Position) = (new(Cell), Middle(letter.Place));
+            (letter.Node.Parent!.Size, letter.Node.Parent.Position) = (new(Cell), Middle(letter.BlockData));
         LetterSizeInGrid();
         Arranged.Raise();
     }

@@ -21,12 +21,12 @@ public sealed class Victory : Component
         var middle = new Vector2(Board.Grid.cols - 1, Board.Grid.rows - 1) / 2;
         foreach (var letter in Board.Letters)
         {
-            if (!found.Contains(letter.Place))
+            if (!found.Contains(letter.BlockData))
             {
                 letter.Change(1, .12f, Dimming, opacity => letter.Opacity = opacity);
                 continue;
             }
-            var wait = Vector2.Distance(new(letter.Place.Column, letter.Place.Row - Board.Grid.Top), middle) * Running;
+            var wait = Vector2.Distance(new(letter.BlockData.Column, letter.BlockData.Row - Board.Grid.Top), middle) * Running;
             letter.Node.Swell(1.35f, wait);
         }
         foreach (var (run, color) in Lines.Marks.ToArray())

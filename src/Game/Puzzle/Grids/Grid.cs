@@ -53,8 +53,6 @@ public sealed class Grid(int rows, int cols)
 
     public IEnumerable<string> GetTargetWords() => filledWords.Select(word => word.Text);
 
-    public bool IsAllWordCompleted => filledWords.TrueForAll(word => word.isCompleted);
-
     /// <summary>Words on the puzzle screen that nobody has found yet.</summary>
     public static int GetRemainingWordCount => instance?.filledWords.Count(word => !word.isCompleted) ?? 0;
 
