@@ -58,7 +58,7 @@ static class Offers
         ["rescue: rows"] = new(AdPlacement.RescueForCWT, Level(GameMode.UpWord_Timer) + TimeUp, "WatchVideoBtn") { Gauge = (Seconds, 26) },
         ["rescue: rush"] = new(AdPlacement.RescueForCWT, Level(GameMode.RushMode) + TimeUp, "WatchVideoBtn") { Gauge = (() => PuzzlePlay.Mode.Open.Count, 1) },
         ["rescue: daily"] = new(AdPlacement.RescueForCWT, Level(GameMode.DailyPuzzle) + TimeUp, "WatchVideoBtn") { Gauge = (() => PuzzlePlay.Mode.Open.Count, 1) },
-        ["rescue: gift"] = new(AdPlacement.RescueForInGameGift, Level(GameMode.Casual, 1) + Open("RescueForInGameGift"), "WatchVideoBtn") { Gauge = (() => Profile.isLevelComplete ? 1 : 0, 1) },
+        ["rescue: gift"] = new(AdPlacement.RescueForInGameGift, Level(GameMode.Casual, 1) + Open("RescueForInGameGift"), "WatchVideoBtn") { Gauge = (() => GamePlayData.instance is { isGotInGameGift: true } ? 1 : 0, 1) },
         ["replay"] = new(AdPlacement.LevelFail, Level(GameMode.UpWord_Timer) + TimeUp + Press("CloseBtn"), "btnReplayWithVideo") { Gauge = (() => Top == "GamePlay" ? 1 : 0, 1) },
         ["hints after a loss"] = new(FreeHint, Open("WatchVideoHint"), "btnVideo", () => new(Hints: OfferedCount)),
         ["more hints"] = new(FreeHint, Further("WatchMoreVideosHint"), "btnVideo", () => new(Hints: 2)),
