@@ -29,7 +29,7 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal(("7", "goods", false), (Text(next.Read("wallet")), Text(next.Read("Sales/banner")), next.Exists("gone")));
         next.DeleteAll();
         next.Flush();
-        Assert.Equal([".lock"], Directory.GetFiles(root.File("a"), "*", SearchOption.AllDirectories).Select(Path.GetFileName));
+        Assert.Equal([".lock", ".mark"], Directory.GetFiles(root.File("a"), "*", SearchOption.AllDirectories).Select(Path.GetFileName).Order());
     }
 
     /// <summary>A directory in the way stops the writing after the journal, as a power cut would.</summary>
@@ -168,7 +168,7 @@ public sealed class SaveFolderTests : IDisposable
         }
         using (var folder = Open("a"))
             folder.DeleteAll();
-        Assert.Equal(foreign.Append(".lock").Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
+        Assert.Equal(foreign.Append(".lock").Append(".mark").Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
     }
 
     string PathOf(string name) => Path.GetFullPath(Path.Combine(root.Path, "a", name));
@@ -191,6 +191,87 @@ public sealed class SaveFolderTests : IDisposable
         folder.Flush();
         Assert.Null(folder.Problem);
         Assert.Equal("5", File.ReadAllText(Path.Combine(root.Path, "a", "coins")));
+    }
+
+    /// <summary>Older games left no mark, and who copies a folder by hand may miss what is hidden.</summary>
+    [Theory]
+    [InlineData(false, ""), InlineData(false, ".mark"), InlineData(false, ".mark .before"), InlineData(true, ""), InlineData(true, ".mark")]
+    public void Saves_on_a_drive_that_comes_late_are_not_written_over(bool hasMountPoint, string lacking)
+    {
+        using (var folder = Open("drive"))
+            new Preferences(folder).SetInt("coins", 455);
+        foreach (var hidden in lacking.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(name => Path.Combine(root.File("drive"), name)))
+        {
+            if (Directory.Exists(hidden)) Directory.Delete(hidden, recursive: true);
+            else File.Delete(hidden);
+        }
+        if (hasMountPoint) Directory.CreateDirectory(PathOf(""));
+        else File.WriteAllText(root.File("a"), "no folder can be made here");
+        using (var newcomer = Open("a"))
+        {
+            var preferences = new Preferences(newcomer);
+            preferences.SetInt("coins", 50);
+            newcomer.Flush();
+            Assert.Equal((!hasMountPoint, false), (newcomer.Problem is not null, newcomer.HasStopped));
+
+            if (hasMountPoint) Directory.Delete(PathOf(""), recursive: true);
+            else File.Delete(root.File("a"));
+            Directory.Move(root.File("drive"), root.File("a"));
+            preferences.SetInt("coins", 60);
+            newcomer.Flush();
+            Assert.Equal((SaveProblem.Unreadable, true), (newcomer.Problem, newcomer.HasStopped));
+        }
+        using var next = Open("a");
+        Assert.Equal(455, new Preferences(next).GetInt("coins"));
+    }
+
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_drive_that_was_away_gets_all_that_was_played_meanwhile(bool leavesMountPoint)
+    {
+        using (var folder = Open("a"))
+        {
+            folder.Write("coins", Bytes("5"));
+            folder.Write("level", Bytes("12"));
+            folder.Flush();
+            Directory.Move(root.File("a"), root.File("pocket"));
+            if (leavesMountPoint) Directory.CreateDirectory(PathOf(""));
+            folder.Write("coins", Bytes("6"));
+            folder.Flush();
+            Assert.Equal((SaveProblem.Unknown, false), (folder.Problem, folder.HasStopped));
+
+            if (leavesMountPoint) Directory.Delete(PathOf(""));
+            Directory.Move(root.File("pocket"), root.File("a"));
+            folder.Flush();
+            Assert.Null(folder.Problem);
+        }
+        using (var folder = Open("a"))
+        {
+            Assert.Equal("6", Text(folder.Read("coins")));
+            // What is first asked for while the drive is away isn't missing, so it doesn't begin anew.
+            Directory.Move(root.File("a"), root.File("pocket"));
+            Assert.Null(folder.Read("level"));
+            Directory.Move(root.File("pocket"), root.File("a"));
+            folder.Write("level", Bytes("1"));
+        }
+        using var next = Open("a");
+        Assert.Equal("12", Text(next.Read("level")));
+    }
+
+    [Fact]
+    public void A_game_that_began_without_its_folder_leaves_it_to_the_game_that_has_it_now()
+    {
+        File.WriteAllText(root.File("a"), "no folder can be made here");
+        using var first = Open("a");
+        first.Write("coins", Bytes("0"));
+        first.Flush();
+        File.Delete(root.File("a"));
+        using var second = Open("a");
+        second.Write("coins", Bytes("5"));
+        second.Flush();
+        first.Flush();
+        Assert.Equal((SaveProblem.UsedElsewhere, null), (first.Problem, second.Problem));
+        Assert.Equal("5", File.ReadAllText(PathOf("coins")));
     }
 
     [Fact]

@@ -141,6 +141,25 @@ public sealed class HomeTests : IDisposable
             Assert.Equal(150, UserProfile.Instance.GetTotalCoin());
     }
 
+    /// <summary>The folder lies on a drive that is plugged in when the game already runs.</summary>
+    [Fact]
+    public void Nobody_plays_on_as_a_newcomer_when_his_saves_are_there()
+    {
+        var (place, drive, pocket) = (folder.File("place"), folder.File("drive"), folder.File("pocket"));
+        using (new Session(pocket))
+            UserProfile.Instance.UpdateTotalCoin(100, CoinType.freeCoins);
+        Directory.CreateSymbolicLink(place, drive);
+        using (var game = new Session(place))
+        {
+            game.WaitFor("notice", () => game.Sees("Your progress isn't being saved"));
+            UserProfile.Instance.UpdateTotalCoin(10, CoinType.freeCoins);
+            Directory.Move(pocket, drive);
+            game.WaitFor("stop", () => game.Sees("Your progress can't be read") && game.Sees("Try again"));
+        }
+        using (new Session(place))
+            Assert.Equal(150, UserProfile.Instance.GetTotalCoin());
+    }
+
     sealed class Ending : Platform
     {
         public bool HasEnded;

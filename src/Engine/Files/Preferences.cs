@@ -10,7 +10,7 @@ namespace Gridlume.Engine;
 /// </summary>
 public sealed class Preferences
 {
-    const string FileName = "Preferences.txt";
+    internal const string FileName = "Preferences.txt";
 
     readonly Dictionary<string, object> values;
     bool changed;

@@ -17,14 +17,18 @@ readonly record struct StoredCopy(byte[]? Contents, string? Failure = null)
 sealed class SaveDisk(string path)
 {
     const int LongestLog = 1 << 20;
-    const string Spares = ".before", PutAside = ".damaged";
+    const string JournalName = ".journal", Spares = ".before", PutAside = ".damaged";
 
     readonly Lock files = new();
 
     /// <summary>Files that their readers refused. The value says nothing.</summary>
     readonly ConcurrentDictionary<string, bool> damaged = [];
 
-    public string Journal => Inside(".journal");
+    public string Journal => Inside(JournalName);
+
+    /// <summary>Whether a game has ever saved there. Who copies a folder by hand may have left the spares behind, as they are hidden.</summary>
+    public static bool HasSaves(string path) =>
+        Directory.Exists(Path.Combine(path, Spares)) || File.Exists(Path.Combine(path, JournalName)) || File.Exists(Path.Combine(path, Preferences.FileName));
 
     /// <summary>The file, then its spare.</summary>
     public StoredCopy[] Copies(string name) => [Read(Inside(name)), Read(SpareOf(name))];
@@ -66,32 +70,6 @@ sealed class SaveDisk(string path)
         if (log.LinkTarget is not null || log is { Exists: true, Length: > LongestLog }) Move(log.FullName, SpareOf(name));
         else if (!File.Exists(SpareOf(name))) Write(SpareOf(name), []);
         File.AppendAllText(Reach(log.FullName), lines);
-    }
-
-    /// <summary>
-    /// One game at a time writes into a folder. The claim ends with the process, however it ends. None when another game has it.
-    /// </summary>
-    public FileStream? Claim()
-    {
-        Directory.CreateDirectory(path);
-        var file = Inside(".lock");
-        if (new FileInfo(file).LinkTarget is not null) File.Delete(file);
-        try
-        {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException) when (File.Exists(file))
-        {
-            try
-            {
-                // A read-only disk lets a lock be read, another game doesn't.
-                return new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
-            }
-            catch (IOException)
-            {
-                return null;
-            }
-        }
     }
 
     string Inside(string name) => Path.GetFullPath(name, path);

@@ -20,14 +20,14 @@ public sealed class SaveFolder : IDisposable
 
     readonly SaveDisk disk;
     readonly Log log;
-    readonly FileStream? claim;
+    readonly SaveClaim claim;
     readonly Dictionary<string, SaveChange> frame = [];
 
     /// <summary>Committed and not surely on disk yet. Locked while used.</summary>
     readonly Dictionary<string, SaveChange> waiting = [];
 
     /// <summary>Why nothing more is committed. It lasts as long as this game does.</summary>
-    SaveProblem? stop;
+    volatile Stop? stop;
 
     /// <summary>What the last writing failed with.</summary>
     volatile Exception? failure;
@@ -39,25 +39,20 @@ public sealed class SaveFolder : IDisposable
 
     public SaveFolder(string path, Log? log = null)
     {
-        disk = new(Path.TrimEndingDirectorySeparator(Path.GetFullPath(path)));
-        this.log = log ?? new();
+        path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(path));
+        (disk, claim, this.log) = (new(path), new(path), log ?? new());
+        Try(claim.Take);
+        var file = ".mark";
         try
         {
-            claim = disk.Claim();
-            if (claim is null) stop = SaveProblem.UsedElsewhere;
-        }
-        catch (Exception e) when (DiskFile.IsTrouble(e))
-        {
-            failure = e;
-        }
-        try
-        {
+            claim.Recognise();
+            file = ".journal";
             // What was committed before a crash counts from here on, and is on its way to its files.
             waiting = SaveJournal.Read(disk.Journal);
         }
         catch (Exception e) when (DiskFile.IsTrouble(e))
         {
-            StopAt(".journal", e.Message);
+            StopAt(file, e.Message);
         }
         if (waiting.Count > 0)
             StartWriting();
@@ -67,7 +62,7 @@ public sealed class SaveFolder : IDisposable
     public event Action? Committing;
 
     /// <summary>Why the last changes aren't on disk. None while all is well.</summary>
-    public SaveProblem? Problem => stop ?? failure switch
+    public SaveProblem? Problem => stop?.Problem ?? failure switch
     {
         null => null,
         UnauthorizedAccessException => SaveProblem.NotAllowed,
@@ -79,7 +74,7 @@ public sealed class SaveFolder : IDisposable
     public bool HasStopped => stop is not null;
 
     /// <summary>The first file that is there and couldn't be read.</summary>
-    public string? UnreadableFile { get; private set; }
+    public string? UnreadableFile => stop?.File;
 
     public bool Exists(string name) => Copies(name).Any(copy => copy.IsThere);
 
@@ -105,6 +100,7 @@ public sealed class SaveFolder : IDisposable
             if (isOnDisk && place == 0) disk.MarkAsDamaged(name);
         }
         if (copies.Select(copy => copy.Failure).OfType<string>().FirstOrDefault() is { } reason) StopAt(name, reason);
+        else if (isOnDisk && !copies.Any(copy => copy.IsThere) && claim.IsAway()) StopAt(name, "The folder is away.");
         return null;
     }
 
@@ -152,6 +148,7 @@ public sealed class SaveFolder : IDisposable
         {
             try
             {
+                claim.Confirm();
                 disk.Append(name, lines);
             }
             catch (Exception e) when (DiskFile.IsTrouble(e))
@@ -207,7 +204,7 @@ public sealed class SaveFolder : IDisposable
     public void Dispose()
     {
         Flush();
-        claim?.Dispose();
+        claim.Dispose();
     }
 
     /// <summary>Newest first.</summary>
@@ -238,7 +235,7 @@ public sealed class SaveFolder : IDisposable
     /// <summary>One thing after the other, beside the game.</summary>
     void Later(Action work)
     {
-        if (stop != SaveProblem.UsedElsewhere)
+        if (stop?.Problem != SaveProblem.UsedElsewhere)
             writing = writing.ContinueWith(_ => work(), TaskScheduler.Default);
     }
 
@@ -256,8 +253,9 @@ public sealed class SaveFolder : IDisposable
         }
         if (changes.Count == 0)
             return;
-        try
+        Try(() =>
         {
+            claim.Confirm();
             SaveJournal.Write(disk.Journal, changes);
             foreach (var (name, change) in changes)
             {
@@ -272,10 +270,19 @@ public sealed class SaveFolder : IDisposable
             }
             File.Delete(disk.Journal);
             failure = null;
+        });
+    }
+
+    void Try(Action work)
+    {
+        try
+        {
+            work();
         }
         catch (Exception e) when (DiskFile.IsTrouble(e))
         {
             failure = e;
+            if (e is SaveRefusedException refused) stop ??= new(refused.Problem);
         }
     }
 
@@ -296,8 +303,7 @@ public sealed class SaveFolder : IDisposable
     void StopAt(string name, string reason)
     {
         log.Warning($"{name} can't be read, so nothing more is saved: {reason}");
-        stop ??= SaveProblem.Unreadable;
-        UnreadableFile ??= name;
+        stop ??= new(SaveProblem.Unreadable, name);
     }
 
     /// <summary>Once for each, however often it is tried again.</summary>
@@ -307,6 +313,8 @@ public sealed class SaveFolder : IDisposable
         if (message is not null && message != loggedFailure) log.Warning($"Progress can't be saved: {message}");
         loggedFailure = message;
     }
+
+    sealed record Stop(SaveProblem Problem, string? File = null);
 
     internal static bool IsName(string name) => name.Length <= LongestName
         && name.Split('/').All(part => part.Length > 0 && part[0] != '.' && !part.AsSpan().ContainsAny(InvalidCharacters));
