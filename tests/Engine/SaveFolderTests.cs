@@ -307,6 +307,7 @@ public sealed class SaveFolderTests : IDisposable
             var preferences = new Preferences(folder);
             preferences.SetInt("Number Of\nCoins", -3);
             preferences.SetFloat("rate", 0.1f);
+            preferences.SetFloat("none", float.NaN);
             preferences.SetString("name", "Zoë = 1\n\t%");
             preferences.SetInt("old", 1);
             preferences.Delete("old");
@@ -315,7 +316,7 @@ public sealed class SaveFolderTests : IDisposable
         {
             var preferences = new Preferences(folder);
             Assert.Equal((-3, 0.1f, "Zoë = 1\n\t%"), (preferences.GetInt("Number Of\nCoins"), preferences.GetFloat("rate"), preferences.GetString("name")));
-            Assert.Equal((7, 7f, false), (preferences.GetInt("rate", 7), preferences.GetFloat("old", 7), preferences.Has("old")));
+            Assert.Equal((7, 7f, 7f, false), (preferences.GetInt("rate", 7), preferences.GetFloat("none", 7), preferences.GetFloat("old", 7), preferences.Has("old")));
             preferences.SetInt("Number Of\nCoins", 4);
         }
         var file = Path.Combine(root.Path, "a", "Preferences.txt");

@@ -251,6 +251,20 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_date_that_was_wrong_once_keeps_no_daily_puzzle_away()
+    {
+        foreach (var now in new[] { Noon.AddYears(74), Noon, Noon.AddMinutes(5) })
+        {
+            using var game = new Session(folder.Path, now: now);
+            game.Wait(1);
+            Assert.InRange(DailyPuzzleDay.TimeLeft, TimeSpan.FromHours(23), TimeSpan.FromHours(24));
+            Assert.Equal(now > Noon.AddYears(1), !game.Run.Preferences.Has("ClockTurnedBack"));
+        }
+        using (var game = new Session(folder.Path)) game.Run.Preferences.SetString("LatestTime", $"{long.MaxValue}");
+        using (new Session(folder.Path)) Assert.True(DailyPuzzleDay.TimeLeft > TimeSpan.Zero);
+    }
+
+    [Fact]
     public void One_popup_greets_a_returning_player()
     {
         using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard)) game.Wait(4);

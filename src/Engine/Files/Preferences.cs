@@ -29,7 +29,7 @@ public sealed class Preferences
     }
 
     public int GetInt(string key, int otherwise = 0) => Get(key, otherwise);
-    public float GetFloat(string key, float otherwise = 0) => Get(key, otherwise);
+    public float GetFloat(string key, float otherwise = 0) => Get(key, otherwise) is var value && float.IsFinite(value) ? value : otherwise;
     public string GetString(string key, string otherwise = "") => Get(key, otherwise);
 
     public void SetInt(string key, int value) => Set(key, value);

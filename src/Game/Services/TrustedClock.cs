@@ -14,6 +14,9 @@ public sealed class TrustedClock
     /// <summary>How late the stored time may be. It would otherwise be written every second.</summary>
     static readonly TimeSpan Late = TimeSpan.FromMinutes(1);
 
+    /// <summary>No device's clock comes further. A later time is damage, and could not be reckoned with.</summary>
+    static readonly TimeSpan Latest = TimeSpan.FromDays(365 * 1000);
+
     TimeSpan ahead;
 
     /// <summary>The latest that the device's clock has shown, and the latest of that which is stored.</summary>
@@ -22,12 +25,17 @@ public sealed class TrustedClock
     public TrustedClock()
     {
         var preferences = Run.Current.Preferences;
-        ahead = TimeSpan.FromSeconds(preferences.GetInt(AheadKey));
-        if (long.TryParse(preferences.GetString(SeenKey), CultureInfo.InvariantCulture, out var seconds))
-            seen = stored = DateTimeOffset.UnixEpoch.AddSeconds(seconds);
+        // It was a whole number once, which holds no more than 68 years.
+        ahead = Read(AheadKey) ?? TimeSpan.FromSeconds(preferences.GetInt(AheadKey));
+        if (Read(SeenKey) is { } time) seen = stored = DateTimeOffset.UnixEpoch + time;
     }
 
     public static DateTimeOffset UtcNow => Run.Current.State<TrustedClock>().Now();
+
+    static TimeSpan? Read(string key) =>
+        long.TryParse(Run.Current.Preferences.GetString(key), CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 && seconds <= Latest.TotalSeconds
+            ? TimeSpan.FromSeconds(seconds)
+            : null;
 
     DateTimeOffset Now()
     {
@@ -36,7 +44,7 @@ public sealed class TrustedClock
         if (isTurnedBack)
         {
             ahead += seen - now;
-            preferences.SetInt(AheadKey, (int)ahead.TotalSeconds);
+            preferences.SetString(AheadKey, $"{(long)ahead.TotalSeconds}");
         }
         if (isTurnedBack || now - stored >= Late)
             preferences.SetString(SeenKey, $"{(stored = now).ToUnixTimeSeconds()}");

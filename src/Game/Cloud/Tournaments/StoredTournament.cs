@@ -71,7 +71,7 @@ public static class StoredTournament
     /// <summary>Notes the rank that the board shows now, and answers the one that it showed the last time.</summary>
     public static int SeeRank(int rank)
     {
-        var before = Stored.GetInt(SeenRankKey, rank);
+        var before = Math.Max(1, Stored.GetInt(SeenRankKey, rank));
         Stored.SetInt(SeenRankKey, rank);
         return before;
     }
