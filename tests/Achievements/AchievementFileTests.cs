@@ -93,14 +93,20 @@ public sealed class AchievementFileTests : IDisposable
         Assert.Equal([(1, 0), (0, 0), (1, 0), (2, 0), (0, 1), (0, 1)], scores);
     }
 
-    [Fact]
-    public void A_lost_file_does_not_pay_its_stars_again()
+    [Theory]
+    [InlineData(null), InlineData("nonsense")]
+    public void A_file_that_is_lost_begins_anew_and_does_not_pay_its_stars_again(string? damage)
     {
         Store.UpdateAchievementsData(1);
-        session.Run.Files.Delete(FileName);
         session.Close();
+        foreach (var copy in new[] { FileName, $".before/{FileName}" }.Select(copy => Path.Combine(session.Folder, copy)))
+        {
+            File.Delete(copy);
+            if (damage is not null) File.WriteAllText(copy, damage);
+        }
+        using (new Session(session.Folder)) Store.UpdateAchievementsProgress(4, 2);
         using var again = new Session(session.Folder);
-        Assert.Equal(1, Get(1).star);
+        Assert.Equal((1, 2), (Get(1).star, Get(4).Current.currentScore));
     }
 
     static Achievements Get(int id) => Store.achDetails.Single(achievement => achievement.id == $"{id}");

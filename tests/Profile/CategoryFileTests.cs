@@ -25,7 +25,7 @@ public sealed class CategoryFileTests : IDisposable
     public void Dispose() => folder.Dispose();
 
     [Theory]
-    [InlineData("cId", "0"), InlineData("cId", "2147483647"), InlineData("totalLevels", "-1"), InlineData("collectedKeys", "")]
+    [InlineData("cId", "0"), InlineData("cId", "2147483647"), InlineData("totalLevels", "-1"), InlineData("collectedKeys", ""), InlineData("name", "Nowhere")]
     public void One_wrong_value_costs_nothing_else_even_in_both_copies(string attribute, string value)
     {
         Edit(root => root.Elements().First().SetAttributeValue(attribute, value));
@@ -35,6 +35,7 @@ public sealed class CategoryFileTests : IDisposable
         game.Tap("btnClassic");
         game.WaitFor("chooser", () => EpisodeScreen.Instance is not null);
         Assert.Equal((true, 7, 40), (CategoryLocks.IsOpen(Bought), List[Bought - 1].categoryLastUnlockedLevels, List[0].categoryTotalLevels));
+        Assert.Equal(CSVManager.Instance.AllFilesData[0].Name, List[0].categoryName);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class AchievementFile
     {
         var preferences = Run.Current.Preferences;
         var stored = XMLParser.Read(FileName, isEncrypted: true, stored => Read(stored).Count > 0 ? stored : null);
-        if (stored is null && Run.Current.Files.Exists(FileName)) return this;
+        if (stored is null && Run.Current.Files.HasStopped) return this;
         var isOutdated = stored is null || preferences.GetInt(MergedKey) != Edition;
         if (stored is not null && isOutdated) Merge(stored.Root!, ReadTemplate().Root!);
         document = stored ?? ReadTemplate();

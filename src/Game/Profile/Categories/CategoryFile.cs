@@ -59,17 +59,21 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         // The two files differ in this attribute only.
         if (elements.Count == 0 || elements.Exists(element => element.Attribute("lastunlockedLevel") is not null) != IsTimed)
             return null;
+        var themes = CSVManager.Instance.AllFilesData;
         var file = new CategoryFile<T> { IsInherited = root.Name != XmlRoot };
         foreach (var element in elements)
         {
             var category = new T();
             category.Read(new(element, isReading: true) { IsForgiving = forgiving });
             file.Categories.Add(category);
-            if (category.categoryId == file.Categories.Count && category.HasLevels)
-                continue;
-            if (!forgiving)
-                return null;
-            (category.categoryId, category.categoryTotalLevels) = (file.Categories.Count, new T().categoryTotalLevels);
+            if (category.categoryId != file.Categories.Count || !category.HasLevels)
+            {
+                if (!forgiving)
+                    return null;
+                (category.categoryId, category.categoryTotalLevels) = (file.Categories.Count, new T().categoryTotalLevels);
+            }
+            // A newer version may know more themes than this one.
+            category.categoryName = themes.ElementAtOrDefault(category.categoryId - 1)?.Name ?? category.categoryName;
         }
         return file;
     }
