@@ -48,14 +48,30 @@ public sealed class LocalCloudTests : IDisposable
         }
     }
 
-    [Fact]
-    public async Task A_damaged_file_fails_each_request_and_is_not_written_over()
+    /// <summary>Half of the file is gone, or one of its pages is empty.</summary>
+    [Theory]
+    [InlineData(-1), InlineData(0), InlineData(1), InlineData(2), InlineData(3)]
+    public async Task A_damaged_file_is_put_aside_and_the_cloud_goes_on(int page)
     {
-        var damaged = new string('?', 5000);
-        File.WriteAllText(folder.File(LocalCloud.FileName), damaged);
-        using var cloud = NewCloud();
-        Assert.Equal(Outcome.Failed, (await cloud.Send(new(me, Op.Put, Tables.Profile))).Outcome);
-        Assert.Equal(damaged, File.ReadAllText(folder.File(LocalCloud.FileName)));
+        const int pageSize = 4096;
+        var file = folder.File(LocalCloud.FileName);
+        using (var cloud = NewCloud())
+        {
+            for (var rival = 0; rival < 100; rival++)
+                _ = cloud.Send(new(PlayerCode.New(), Op.Put, Tables.Profile, Values: new() { ["UserName"] = new string('x', 200) }));
+            _ = cloud.Send(new(me, Op.Put, Tables.Profile));
+        }
+        var damaged = File.ReadAllBytes(file);
+        if (page < 0) damaged = damaged[..(damaged.Length / 2)];
+        else damaged.AsSpan(page * pageSize, pageSize).Clear();
+        File.WriteAllBytes(file, damaged);
+
+        using var again = NewCloud();
+        var week = (await again.Send(new(me, Op.Scan, Tables.Tournaments))).Rows[0]["Tournament_Id"].Text!;
+        Assert.True((await again.Send(new(me, Op.Put, Tables.Slots, week, new() { ["UserName"] = "Me" }))).IsOk);
+        Assert.Equal(4, (await again.Send(new(me, Op.Board, Tables.Slots, week))).Rows.Count);
+        Assert.True((await again.Send(new(me, Op.Put, Tables.Profile))).IsOk);
+        Assert.Equal(damaged, File.ReadAllBytes(folder.File($".damaged/{LocalCloud.FileName}")));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed class LocalCloud(string folder, Func<DateTime> utcNow, Operator? @
 
         var now = utcNow();
         var cloud = new Cloud(database, @operator) { HasComputerPlayers = true };
-        return turns.Take(() => OrFailed(() => cloud.Handle(CloudJson.Write(request), now)));
+        return turns.Take(() => OrFailed(() => Handle(cloud, CloudJson.Write(request), now)));
     }
 
     /// <summary>Deletes the database with its side files, after what has been sent. A later request finds an empty cloud.</summary>
@@ -37,6 +37,20 @@ public sealed class LocalCloud(string folder, Func<DateTime> utcNow, Operator? @
         disposed = true;
         Idle.Wait();
         database.Dispose();
+    }
+
+    /// <summary>A damaged database is put aside, as a damaged save is. The game uploads its rows to the new one by itself.</summary>
+    async Task<Answer> Handle(Cloud cloud, ReadOnlyMemory<byte> request, DateTime now)
+    {
+        try
+        {
+            return await cloud.Handle(request, now);
+        }
+        catch (DbException error) when (SqliteDatabase.IsDamage(error))
+        {
+            await database.PutAside(Path.Combine(folder, ".damaged"));
+            return await cloud.Handle(request, now);
+        }
     }
 
     static async Task<Answer> OrFailed(Func<Task<Answer>> work)

@@ -28,13 +28,17 @@ public sealed class SqliteDatabase(string file) : IDatabase
     });
 
     /// <summary>Removes the file and those that SQLite keeps beside it.</summary>
-    public Task Delete() => Alone(() =>
+    public Task Delete() => Clear(File.Delete);
+
+    /// <summary>Keeps the files in another folder, in place of those that were put there before. The database begins anew.</summary>
+    public Task PutAside(string folder) => Clear(path =>
     {
-        Close();
-        foreach (var path in FileEndings.Select(ending => file + ending).Where(File.Exists))
-            File.Delete(path);
-        return Task.FromResult(true);
+        Directory.CreateDirectory(folder);
+        File.Move(path, Path.Combine(folder, Path.GetFileName(path)), overwrite: true);
     });
+
+    /// <summary>What SQLite says of a file that no further try will mend.</summary>
+    public static bool IsDamage(Exception error) => error is SqliteException { SqliteErrorCode: 11 or 26 };
 
     public void Dispose()
     {
@@ -55,6 +59,13 @@ public sealed class SqliteDatabase(string file) : IDatabase
             door.Release();
         }
     }
+
+    Task Clear(Action<string> takeAway) => Alone(() =>
+    {
+        Close();
+        foreach (var path in FileEndings.Select(ending => file + ending).Where(File.Exists)) takeAway(path);
+        return Task.FromResult(true);
+    });
 
     SqliteConnection Open()
     {
