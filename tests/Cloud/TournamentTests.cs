@@ -125,6 +125,28 @@ public class TournamentTests : CloudStory
         Assert.Equal(200, Wallet.TotalCoins);
     }
 
+    [Theory]
+    [InlineData(10), InlineData(365)]
+    public void A_launch_with_a_wrong_date_costs_no_tournament(int daysAhead)
+    {
+        On("home", Monday.AddDays(daysAhead)).JoinTournament();
+        Tournament.ScoreUpdate(5);
+        On("home").JoinTournament();
+        Assert.Equal((0, true), (Tournament.ModeScore, Tournament.IsOpen));
+        Assert.InRange(TournamentTimerController.Instance.TournamentRemainingTime, 1, 7 * 86400);
+        // Should the present date have been the wrong one, nothing is lost either.
+        On("home", Monday.AddDays(daysAhead)).JoinTournament();
+        Game.WaitFor("score", () => Tournament is { IsOpen: true, ModeScore: 5 }, atMost: 30);
+    }
+
+    [Fact]
+    public void A_rank_that_cannot_be_is_the_first()
+    {
+        Game.JoinTournament();
+        Stored.SetInt("EndlessOldRank", -1);
+        Assert.Equal((1, 3), (StoredTournament.SeeRank(3), StoredTournament.SeeRank(3)));
+    }
+
     [Fact]
     public void The_result_waits_for_home_and_a_video_adds_three_times_the_reward_once()
     {

@@ -14,6 +14,9 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 {
     const float FirstPoll = 10, SecondPoll = 20, LaterPolls = 90, Refresh = 120, OfflineRefresh = 60;
 
+    /// <summary>How far a clock may be wrong. A tournament that begins later than that was joined while the date was.</summary>
+    static readonly TimeSpan Leeway = TimeSpan.FromDays(1);
+
     sealed class Listeners
     {
         public Action? Started, Closed;
@@ -223,6 +226,11 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (row is null || TournamentSlotData.From(row) is not { } slot)
         {
             Trouble = TournamentTrouble.Unreachable;
+            return;
+        }
+        if (slot.StartTime > Now + Leeway)
+        {
+            BeginAnew();
             return;
         }
         StoredTournament.Enter(slot);
