@@ -82,6 +82,27 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
+    public void Lives_are_counted_by_the_fetched_values_also_before_the_next_fetch()
+    {
+        using (var game = Launched())
+        {
+            Fetch(game, """{ "Energy_maxLivesCount": 8, "Energy_refillDurationSeconds": 7200 }""");
+            LifeController.instance.OnLifeRefilled(8, true);
+        }
+        using (var game = Launched())
+        {
+            Assert.Equal(8, LifeController.instance.livesCount);
+            for (var spent = 0; spent < 7; spent++) LifeController.instance.ReduceLife(1);
+        }
+        using (var game = Launched(later: TimeSpan.FromMinutes(100)))
+        {
+            Assert.Equal(1, LifeController.instance.livesCount);
+            Fetch(game, """{ "Energy_maxLivesCount": -1 }""");
+            Assert.Equal(0, LifeController.instance.livesCount);
+        }
+    }
+
+    [Fact]
     public void Categories_are_opened_and_switched_off_from_afar()
     {
         using var game = Launched();
@@ -106,9 +127,9 @@ public sealed class RemoteConfigTests : IDisposable
 
     public void Dispose() => folder.Dispose();
 
-    Session Launched()
+    Session Launched(TimeSpan later = default)
     {
-        var game = new Session(folder.Path);
+        var game = new Session(folder.Path, now: Session.FirstDay + later);
         RemoteConfigUpdater.Instance.Source = new Fetched(null);
         game.Wait(1.1);
         return game;

@@ -29,9 +29,11 @@ public sealed class LifeController : Singleton<LifeController>
 
     public int livesCount { get => field = Math.Min(field, maxLivesCount); set; }
 
-    public int maxLivesCount => RemoteConfig.instance.Energy_maxLivesCount;
+    // The makers' values as they came last. A launch begins with the built-in ones, by which lives would be lost or won until the fetch.
 
-    public int refillDurationSeconds { get; private set; }
+    public int maxLivesCount => Math.Max(0, Stored.GetInt(nameof(maxLivesCount), RemoteConfig.instance.Energy_maxLivesCount));
+
+    public int refillDurationSeconds => Stored.GetInt(nameof(refillDurationSeconds), RemoteConfig.instance.Energy_refillDurationSeconds);
 
     /// <summary>Seconds until the next life.</summary>
     public int RefillTime { get; private set; }
@@ -121,15 +123,15 @@ public sealed class LifeController : Singleton<LifeController>
     protected override void OnEnable()
     {
         OrientationDetector.OnAppPauseResumeHandle += OnPaused;
-        RemoteConfigUpdater.Instance.Updated += TakeRemoteValues;
-        TakeRemoteValues();
+        FirebaseController.OnFirebaseRemoteConfigServiceReady += TakeRemoteValues;
+        CalculateLifeTimersData();
         After(2, StartGame);
     }
 
     protected override void OnDisable()
     {
         OrientationDetector.OnAppPauseResumeHandle -= OnPaused;
-        if (!Run.IsEnding) RemoteConfigUpdater.Instance.Updated -= TakeRemoteValues;
+        FirebaseController.OnFirebaseRemoteConfigServiceReady -= TakeRemoteValues;
     }
 
     void StartGame() => isGameStart = true;
@@ -137,8 +139,8 @@ public sealed class LifeController : Singleton<LifeController>
     /// <summary>They come at every launch, and must not begin the countdown anew.</summary>
     void TakeRemoteValues()
     {
-        refillDurationSeconds = RemoteConfig.instance.Energy_refillDurationSeconds;
-        Stored.SetInt(nameof(maxLivesCount), maxLivesCount);
+        Stored.SetInt(nameof(maxLivesCount), RemoteConfig.instance.Energy_maxLivesCount);
+        Stored.SetInt(nameof(refillDurationSeconds), RemoteConfig.instance.Energy_refillDurationSeconds);
         CalculateLifeTimersData();
     }
 
