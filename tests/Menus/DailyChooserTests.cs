@@ -81,6 +81,10 @@ public sealed class DailyChooserTests : IDisposable
 
         game.Choose("btnClose", "MainScreen");
         LocaleManager.Instance.ChangeLocale(LocaleData.LocaleManagerData.First(locale => locale.languageLocale == "ES"));
+        // Another level in between changes nothing of that.
+        game.Choose("btnCasual", "GamePlay");
+        game.LeaveLevel("EpisodeScreenCasual");
+        game.Choose("btnClose", "MainScreen");
         game.Choose("btnDailyPuzzle", Chooser);
         game.Choose("Play", "GamePlay");
         Assert.Equal(0, PuzzlePlay.Mode.FoundBefore);

@@ -211,6 +211,15 @@ public sealed class ProfileTests : IDisposable
             Assert.Equal((2, DifficultyType.Medium, false), (Store.SavedGame.TotalCountOfDailyPuzzleSpell(DifficultyType.Medium), Store.SavedGame.DailyMode, Store.SavedGame.StatusOfDailyPuzzle(DifficultyType.Easy)));
             Assert.Equal([words[1]], Store.SavedGame.GetDilypuzzleAns(DifficultyType.Medium));
 
+            // Its words are of no use in another language, also after a restart.
+            LocaleManager.Instance.ChangeLocale("Spanish");
+        }
+        using (var session = Start())
+        {
+            Assert.Equal((null, false), (Store.SavedGame.Classic, Store.SavedGame.StatusOfDailyPuzzle(DifficultyType.Medium)));
+            LocaleManager.Instance.ChangeLocale("English");
+            Assert.Equal((7, true), (Store.SavedGame.Classic!.Levelno, Store.SavedGame.StatusOfDailyPuzzle(DifficultyType.Medium)));
+
             session.Run.Preferences.SetInt("LevelSpentTime", 9);
             Store.SavedGame.removeCurrentXmlProgress();
             Store.SavedGame.RemoveDaily();

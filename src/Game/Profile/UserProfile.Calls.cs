@@ -203,9 +203,6 @@ public sealed partial class UserProfile
 
     public void ToggleNightModeStatus() => PlayerPF.Set(nameof(isNightMode), !isNightMode);
 
-    /// <summary>Code of the language in which the player has played last, also while another one is spoken already.</summary>
-    public string Current_language = "";
-
     public bool isInternetAvailable() => NativeConnectivity.IsInternetAvailable();
 
     /// <summary>Decides whether the player may be asked for a review.</summary>

@@ -77,7 +77,6 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         DailyPuzzleUnlockedWithCoins();
         WriteInJson("");
         WasNetAvailableOnStartUp = isInternetAvailable();
-        Current_language = CSVManager.LanguageCode;
         if (GDPRController.HasConsent)
             Run.Preferences.SetInt(PlayCounters.Levels, LevelsAtStart);
         CheckForGameUpdate();

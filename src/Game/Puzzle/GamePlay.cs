@@ -129,7 +129,6 @@ public sealed partial class GamePlay : GamePlayData
     {
         var profile = UserProfile.Instance;
         (profile.isGameplay, profile.isHomeScreenFromPaused) = (true, false);
-        profile.Current_language = CSVManager.LanguageCode;
         if (profile.isProgressSave)
             Setup.Load();
     }

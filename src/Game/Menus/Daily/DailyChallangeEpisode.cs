@@ -81,12 +81,7 @@ public sealed class DailyChallangeEpisode : Component
     /// <summary>What was left in the middle has the words of the language that was spoken then.</summary>
     static void DP_LevelUpate_OnLanguageChange()
     {
-        var profile = UserProfile.Instance;
-        if (Saved.DailyMode is null || profile.Current_language == CSVManager.LanguageCode) return;
-        profile.Current_language = CSVManager.LanguageCode;
-        if (Enum.TryParse(Stored.GetString(Started), out DifficultyType started)) Saved.RemoveDaily(started);
-        // Nobody could tell any more that the classic level is in the other language, too.
-        Saved.removeCurrentXmlProgress();
+        foreach (var difficulty in DailyPuzzleDay.Difficulties.Where(difficulty => !Saved.StatusOfDailyPuzzle(difficulty))) Saved.RemoveDaily(difficulty);
     }
 
     void OnVideoButton(DifficultyType difficulty) => VideoOffer.Show(this, AdPlacement.Category, () =>

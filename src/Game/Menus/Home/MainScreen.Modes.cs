@@ -60,8 +60,6 @@ public sealed partial class MainScreen
             ? DifficultyType.Easy
             : UserProfile.GetDifficultyFromString(RemoteConfig.instance.abtest_firstlaunch_difficulty_level);
         var saved = UserDataManager.instance.SavedGame;
-        // Its words are those of the language that was spoken then.
-        if (UserProfile.Instance.Current_language != CSVManager.LanguageCode) saved.removeCurrentXmlProgress();
         this.GoTo("EpisodeScreen");
         if (saved.Classic is { CanGoOn: true })
         {

@@ -11,6 +11,7 @@ public sealed class SavedGame
 {
     const string FileName = "Current_Progress.xml";
     const string DailyName = "DailyPuzzle_Current_Details";
+    const string LanguageName = "language";
 
     readonly XDocument document;
     readonly XElement root;
@@ -20,16 +21,19 @@ public sealed class SavedGame
         document = XMLParser.Read(FileName, isEncrypted: true, stored => IsSavedGame(stored.Root!) ? stored : null)
             ?? new(new XElement("Resources"));
         root = document.Root!;
+        // Older versions didn't note the language. It is most likely the present one.
+        foreach (var puzzle in root.Descendants().Where(element => element.Element("Hint") is not null && element.Attribute(LanguageName) is null))
+            NoteLanguage(puzzle);
     }
 
-    /// <summary>The classic level, if there is one.</summary>
-    public StoredPuzzle? Classic => StoredPuzzle.Read(root.Element(StoredPuzzle.ElementName));
+    /// <summary>The classic level, if there is one in the player's language.</summary>
+    public StoredPuzzle? Classic => StoredPuzzle.Read(IfSpoken(root.Element(StoredPuzzle.ElementName)));
 
     /// <summary>The player starts a classic level; an older one is forgotten.</summary>
     public void ClassicProgressAddInXml(StoredPuzzle puzzle)
     {
         root.Element(StoredPuzzle.ElementName)?.Remove();
-        root.Add(puzzle.Write());
+        root.Add(NoteLanguage(puzzle.Write()));
         Save();
     }
 
@@ -51,7 +55,7 @@ public sealed class SavedGame
         var level = UserProfile.CurrentGameMode switch
         {
             GameMode.Classic_WithoutTimer => root.Element(StoredPuzzle.ElementName),
-            GameMode.DailyPuzzle => Daily(UserProfile.mode),
+            GameMode.DailyPuzzle => StoredDaily(UserProfile.mode),
             _ => null,
         };
         if (level?.Element("FindWord") is { } found)
@@ -94,7 +98,8 @@ public sealed class SavedGame
             root.Add(daily = new XElement(DailyName, new XElement("CurrentMode")));
         if (Daily(difficulty) is null)
         {
-            daily.Add(new XElement($"{difficulty}",
+            StoredDaily(difficulty)?.Remove();
+            daily.Add(NoteLanguage(new($"{difficulty}",
                 new XElement("Levelno", levelNo),
                 new XElement("Sloat", UserProfile.slotno),
                 new XElement("FindWord", new XAttribute("value", "")),
@@ -106,7 +111,7 @@ public sealed class SavedGame
                     var element = StoredPuzzle.WriteWord("Word", word);
                     element.SetAttributeValue("ID", id);
                     return element;
-                }))));
+                })))));
         }
         Save();
     }
@@ -134,14 +139,25 @@ public sealed class SavedGame
     /// <summary>The day is over, or one difficulty begins anew in another language.</summary>
     public void RemoveDaily(DifficultyType? difficulty = null)
     {
-        if ((difficulty is { } one ? Daily(one) : root.Element(DailyName)) is { } gone)
+        if ((difficulty is { } one ? StoredDaily(one) : root.Element(DailyName)) is { } gone)
         {
             gone.Remove();
             Save();
         }
     }
 
-    XElement? Daily(DifficultyType difficulty) => root.Element(DailyName)?.Element($"{difficulty}");
+    XElement? Daily(DifficultyType difficulty) => IfSpoken(StoredDaily(difficulty));
+
+    XElement? StoredDaily(DifficultyType difficulty) => root.Element(DailyName)?.Element($"{difficulty}");
+
+    static XElement NoteLanguage(XElement puzzle)
+    {
+        puzzle.SetAttributeValue(LanguageName, CSVManager.LanguageCode);
+        return puzzle;
+    }
+
+    /// <summary>None for a puzzle with the words of another language.</summary>
+    static XElement? IfSpoken(XElement? puzzle) => puzzle?.Attribute(LanguageName)?.Value == CSVManager.LanguageCode ? puzzle : null;
 
     /// <summary>Other files have the same root.</summary>
     static bool IsSavedGame(XElement root) => root.Name == "Resources" && !root.HasAttributes
