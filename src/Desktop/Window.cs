@@ -1,4 +1,6 @@
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -19,6 +21,7 @@ sealed unsafe class Window : IDisposable
     readonly AudioOutput audio = new();
     readonly Stopwatch watch = Stopwatch.StartNew();
     double turnedAt, nextTurn;
+    Run? played;
     bool isOpen, closing, beginsAnew, hasFocus = true, minimised;
 
     public Window(string title)
@@ -52,12 +55,15 @@ sealed unsafe class Window : IDisposable
     /// <summary>Runs the game until it ends. Answers whether another one is to begin in this window.</summary>
     public bool Play(Run run)
     {
-        (closing, beginsAnew) = (false, false);
+        (played, closing, beginsAnew) = (run, false, false);
+        using var self = new GCHandle<Window>(this);
+        SDL_AddEventWatch(&GoOnWhileHeld, GCHandle<Window>.ToIntPtr(self));
         while (!closing)
         {
             Turn(run);
             Pace(run);
         }
+        SDL_RemoveEventWatch(&GoOnWhileHeld, GCHandle<Window>.ToIntPtr(self));
         audio.Stop();
         ShowHand(false);
         return beginsAnew;
@@ -70,6 +76,25 @@ sealed unsafe class Window : IDisposable
         if (run.FollowDate(DateTimeOffset.Now)) SinceLastTurn();
         if (run.IsResting) run.Rest(SinceLastTurn());
         HandleEvents(run);
+        GoOn(run);
+    }
+
+    /// <summary>
+    /// While the player holds the window by its title bar or an edge, some systems don't come back from the look for events. Then SDL
+    /// reports again and again that the window needs its picture, and the game goes on in there.
+    /// </summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool GoOnWhileHeld(nint self, SDL_Event* e)
+    {
+        if (e->Type != SDL_EventType.SDL_EVENT_WINDOW_EXPOSED || e->window.data1 != 1) return true;
+        var window = GCHandle<Window>.FromIntPtr(self).Target;
+        window.FollowSize(window.played!);
+        window.GoOn(window.played!);
+        return true;
+    }
+
+    void GoOn(Run run)
+    {
         // The first pictures are made while the game wakes and the audio device opens.
         if (!isOpen) run.Stage.Prepare(run.Root);
         if (!run.IsResting)
@@ -156,11 +181,16 @@ sealed unsafe class Window : IDisposable
         _ => null,
     };
 
-    internal void HandleEvents(Run run)
+    void FollowSize(Run run)
     {
         int width, height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         run.Stage.Resize(width, height);
+    }
+
+    internal void HandleEvents(Run run)
+    {
+        FollowSize(run);
         var density = SDL_GetWindowPixelDensity(window);
         SDL_Event e;
         while (SDL_PollEvent(&e))
