@@ -10,6 +10,9 @@ sealed unsafe class AudioOutput : IDisposable
 {
     const int Samples = 2048;
 
+    /// <summary>Milliseconds in which any device has asked for the sound's end.</summary>
+    const int LongestFade = 100;
+
     SDL_AudioStream* stream;
     GCHandle handle;
     Mixer? mixer;
@@ -26,9 +29,17 @@ sealed unsafe class AudioOutput : IDisposable
 
     public void Pause(bool pause)
     {
+        mixer?.IsMuted = pause;
         if (stream is null) return;
-        if (pause) SDL_PauseAudioStreamDevice(stream);
-        else SDL_ResumeAudioStreamDevice(stream);
+        if (pause)
+        {
+            for (var waited = 0; !mixer!.IsSilent && waited < LongestFade; waited++) SDL_Delay(1);
+            SDL_PauseAudioStreamDevice(stream);
+        }
+        else
+        {
+            SDL_ResumeAudioStreamDevice(stream);
+        }
     }
 
     public void Stop()

@@ -64,6 +64,7 @@ sealed unsafe class Window : IDisposable
             Pace(run);
         }
         SDL_RemoveEventWatch(&GoOnWhileHeld, GCHandle<Window>.ToIntPtr(self));
+        audio.Pause(true);
         audio.Stop();
         ShowHand(false);
         return beginsAnew;

@@ -34,14 +34,17 @@ public class MixerTests
     }
 
     [Fact]
-    public void Nothing_that_the_game_does_to_a_voice_clicks()
+    public void Neither_a_change_of_a_voice_nor_a_pause_clicks()
     {
         var voice = mixer.Play(Steady(frames: 48000, level: 0.5f));
         var heard = new List<float>(Mix(480));
-        foreach (var change in (Action[])[() => voice.Volume = 0.2f, () => voice.Volume = 1, voice.Stop])
+        Action[] changes = [() => voice.Volume = 0.2f, () => voice.Volume = 1, () => mixer.IsMuted = true, () => mixer.IsMuted = false, voice.Stop];
+        foreach (var change in changes)
         {
             change();
             heard.AddRange(Mix(480));
+            Assert.Equal(mixer.IsMuted, mixer.IsSilent);
+            if (mixer.IsMuted) Assert.Equal(0, heard[^1]);
         }
 
         var steps = heard.Where((_, i) => i % 2 == 0).ToArray();

@@ -15,6 +15,13 @@ public sealed class Mixer
     readonly ConcurrentQueue<Clip> expected = new();
     readonly List<Voice> live = new(256);
     double unheard;
+    volatile float level = 1;
+
+    /// <summary>All sound glides to silence, or back: a device that is paused or resumed in the middle of a wave clicks.</summary>
+    public bool IsMuted { get; set; }
+
+    /// <summary>Muted, and mixed to the end of the glide.</summary>
+    public bool IsSilent => level == 0;
 
     /// <param name="delay">Seconds of silence before the clip.</param>
     public Voice Play(Clip clip, float volume = 1, bool loop = false, float delay = 0)
@@ -42,6 +49,7 @@ public sealed class Mixer
 
         foreach (ref var sample in stereo)
             sample = Limit(sample);
+        Glide(stereo, IsMuted ? 0 : 1);
     }
 
     /// <summary>Lets time pass when nobody listens.</summary>
@@ -64,6 +72,19 @@ public sealed class Mixer
     {
         while (started.TryDequeue(out var voice))
             live.Add(voice);
+    }
+
+    void Glide(Span<float> stereo, float target)
+    {
+        if (level == 1 && target == 1) return;
+        var now = level;
+        for (var i = 0; i < stereo.Length; i += 2)
+        {
+            now = Voice.Glide(now, target);
+            stereo[i] *= now;
+            stereo[i + 1] *= now;
+        }
+        level = now;
     }
 
     static float Limit(float sample)

@@ -39,6 +39,10 @@ public sealed class Voice
 
     public void Stop() => stopped = true;
 
+    /// <summary>The level of the next frame on the way to the target.</summary>
+    internal static float Glide(float level, float target) =>
+        level < target ? Math.Min(target, level + GlideStep) : Math.Max(target, level - GlideStep);
+
     /// <summary>Adds the voice to the buffer. False when it is over.</summary>
     internal bool Mix(Span<float> stereo)
     {
@@ -92,7 +96,7 @@ public sealed class Voice
         var i = 0;
         for (; i < stereo.Length && level != target; i += 2)
         {
-            level = level < target ? Math.Min(target, level + GlideStep) : Math.Max(target, level - GlideStep);
+            level = Glide(level, target);
             stereo[i] += source[i] * level / 32768;
             stereo[i + 1] += source[i + 1] * level / 32768;
         }
