@@ -5,10 +5,13 @@ using static SDL.SDL3;
 
 namespace Gridlume.Desktop;
 
-/// <summary>The audio device. Without one the game is silent and its sounds end when they would have.</summary>
+/// <summary>The audio device. While there is none the game is silent, and its sounds end when they would have.</summary>
 sealed unsafe class AudioOutput : IDisposable
 {
     const int Samples = 2048;
+
+    /// <summary>Seconds from one look for a device to the next. A look in vain takes a whole frame.</summary>
+    const double LookAgainAfter = 5;
 
     /// <summary>Milliseconds in which any device has asked for the sound's end.</summary>
     const int LongestFade = 100;
@@ -16,14 +19,17 @@ sealed unsafe class AudioOutput : IDisposable
     SDL_AudioStream* stream;
     GCHandle handle;
     Mixer? mixer;
-    bool triedDevice;
+    double sinceLook = LookAgainAfter;
 
-    /// <summary>Called every frame; opens the device at the first.</summary>
+    /// <summary>Called every frame; opens the device at the first, or as soon as there is one.</summary>
     /// <param name="seconds">Since the frame before.</param>
-    public void Play(Mixer sounds, double seconds)
+    /// <param name="mayLook">Now a late frame would not be felt.</param>
+    public void Play(Mixer sounds, double seconds, bool mayLook)
     {
         mixer = sounds;
-        if (!triedDevice) Open();
+        if (stream is not null) return;
+        sinceLook += seconds;
+        if (mayLook && sinceLook >= LookAgainAfter) Open();
         if (stream is null) mixer.Advance(seconds);
     }
 
@@ -42,12 +48,20 @@ sealed unsafe class AudioOutput : IDisposable
         }
     }
 
+    /// <summary>A device is gone. Where the sound was still on it, no other has taken over, and only a new start finds the next one.</summary>
+    public void Leave(SDL_AudioDeviceID device)
+    {
+        // Of a device that nobody uses any more, nothing is known.
+        if (SDL_GetAudioDeviceName(device) is not null) Stop();
+    }
+
     public void Stop()
     {
         if (stream is null) return;
         SDL_DestroyAudioStream(stream);
         stream = null;
-        triedDevice = false;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        sinceLook = LookAgainAfter;
     }
 
     public void Dispose()
@@ -58,13 +72,14 @@ sealed unsafe class AudioOutput : IDisposable
 
     void Open()
     {
-        triedDevice = true;
+        sinceLook = 0;
         using var hush = new Hush();
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(handle));
         if (stream is not null) SDL_ResumeAudioStreamDevice(stream);
+        else SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -103,7 +103,7 @@ sealed unsafe class Window : IDisposable
             var seconds = SinceLastTurn();
             run.Frame(seconds);
             if (run.IsAway) run.Sound.Advance(seconds);
-            else audio.Play(run.Sound, seconds);
+            else audio.Play(run.Sound, seconds, mayLook: !run.Pointer.IsDown);
         }
         Show(run);
     }
@@ -221,6 +221,7 @@ sealed unsafe class Window : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST: hasFocus = false; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED: minimised = true; break;
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED: minimised = false; break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED: audio.Leave(e.adevice.which); break;
             }
         }
         var isAway = minimised || !hasFocus && run.Focus.IsNeeded;
