@@ -8,7 +8,9 @@ namespace Gridlume.Desktop;
 sealed unsafe class GlDisplay : Display
 {
     const uint Rgba8 = 0x8058, Renderer = 0x1F01;
-    const long ImageMemory = 192 << 20;
+
+    /// <summary>Bytes for a window of usual size. A larger one gets the second figure times its own bytes.</summary>
+    const long ImageMemory = 192 << 20, WindowsOfMemory = 16;
 
     static readonly string[] Emulations = ["llvmpipe", "softpipe", "SwiftShader"];
 
@@ -24,7 +26,6 @@ sealed unsafe class GlDisplay : Display
         this.window = window;
         this.context = context;
         this.skia = skia;
-        skia.SetResourceCacheLimit(ImageMemory);
         SDL_GL_SetSwapInterval(1);
     }
 
@@ -75,6 +76,7 @@ sealed unsafe class GlDisplay : Display
         surface?.Dispose();
         target?.Dispose();
         size = window;
+        skia.SetResourceCacheLimit(Math.Max(ImageMemory, WindowsOfMemory * new SKImageInfo(size.Width, size.Height).BytesSize64));
         target = new(size.Width, size.Height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(skia, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
