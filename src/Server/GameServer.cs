@@ -13,14 +13,15 @@ static class GameServer
     /// <summary>Runs until a signal asks it to end. Once it answers, it tells its address.</summary>
     public static async Task Run(Options options, Action<string> onReady)
     {
-        var certificate = ServerCertificate.Load(options.Certificate ?? ServerCertificate.Own(options.Data));
-        using IDatabase database = options.Postgres is { } postgres
-            ? await PostgresDatabase.Open(postgres)
-            : new SqliteDatabase(Path.Combine(options.Data, LocalCloud.FileName));
-        var @operator = new Operator(options.Operator);
+        var certificateFile = options.Certificate ?? ServerCertificate.Own(options.Data);
+        var certificate = await StartChecks.About(certificateFile, () => Task.FromResult(ServerCertificate.Load(certificateFile)));
+        using var database = await OpenDatabase(options);
+        await Cluster.TouchRedis(options);
+        if (options.Listen is { } listen)
+            StartChecks.Bind("--listen", new(listen, options.Port));
 
         // A damaged file shall stop the start, and not the first player.
-        await Health.Touch(database);
+        var @operator = new Operator(options.Operator);
         @operator.TournamentAt(DateTime.UtcNow);
         @operator.Constants();
 
@@ -33,6 +34,17 @@ static class GameServer
 
         await app.WaitForShutdownAsync();
         app.Logger.LogInformation("Stopped.");
+    }
+
+    static Task<IDatabase> OpenDatabase(Options options)
+    {
+        var file = Path.Combine(options.Data, LocalCloud.FileName);
+        return StartChecks.About(options.Postgres is null ? file : "--postgres", async () =>
+        {
+            IDatabase database = options.Postgres is { } postgres ? await PostgresDatabase.Open(postgres) : new SqliteDatabase(file);
+            await Health.Touch(database);
+            return database;
+        });
     }
 
     /// <summary>If the port is taken, say, the rooms have started already, and must sign off from the other servers.</summary>

@@ -49,14 +49,28 @@ public sealed class ServerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("--postgres", "Host=127.0.0.1;Port=1;Password=sesame", "Failed to connect")]
+    [InlineData("--postgres", "Host=127.0.0.1;Port=1;Password=sesame", "--postgres: Failed to connect")]
     [InlineData("--postgres", "postgres://me:sesame@127.0.0.1/db?sslmode=require", "The connection string of --postgres")]
     [InlineData("--redis", "127.0.0.1:1,password=open,sesame=", "The connection string of --redis")]
+    [InlineData("--redis", "127.0.0.1:1,password=sesame", "--redis: There is no connection")]
+    [InlineData("--peers", "192.0.2.1:11111", "--peers 192.0.2.1:11111: ")]
+    [InlineData("--listen", "192.0.2.1", "--listen 192.0.2.1:0: ")]
     public async Task A_server_that_cannot_work_says_why_and_no_password(string option, string value, string reason)
     {
         var error = await Assert.ThrowsAsync<InvalidOperationException>(() => ServerProcess.Start(folder.Path, option, value));
         Assert.StartsWith($"The server ended with 1: The server can't run: {reason}", error.Message);
         Assert.DoesNotContain("sesame", error.Message);
+        Assert.DoesNotContain("   at ", error.Message);
+    }
+
+    [Theory]
+    [InlineData("certificate.pem")]
+    [InlineData("Cloud.db")]
+    public async Task A_damaged_file_is_named(string name)
+    {
+        File.WriteAllText(folder.File(name), new string('x', 4096));
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => ServerProcess.Start(folder.Path));
+        Assert.StartsWith($"The server ended with 1: The server can't run: {folder.File(name)}: ", error.Message);
     }
 
     [Theory]

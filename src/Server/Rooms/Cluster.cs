@@ -1,5 +1,3 @@
-using System.Net;
-using System.Net.Sockets;
 using Orleans.Configuration;
 using StackExchange.Redis;
 
@@ -13,11 +11,27 @@ static class Cluster
 
     const int NoGateway = 0;
 
+    /// <summary>Throws if the options name a Redis that isn't there.</summary>
+    public static async Task TouchRedis(Options options)
+    {
+        if (RedisOf(options) is not { } redis)
+            return;
+
+        try
+        {
+            await using var connection = await ConnectionMultiplexer.ConnectAsync(redis);
+        }
+        catch (RedisConnectionException error)
+        {
+            // Its message is advice to a programmer.
+            throw new InvalidOperationException($"--redis: There is no connection ({error.FailureType}).", error);
+        }
+    }
+
     public static void Configure(ISiloBuilder silo, Options options)
     {
-        var peers = options.Peers.Port == 0 ? FreePortOn(options.Peers.Address) : options.Peers;
-        var redis = options.Redis is { } text ? ConnectionString.Read("--redis", () => ConfigurationOptions.Parse(text)) : null;
-        if (redis is not null)
+        var peers = StartChecks.Bind("--peers", options.Peers);
+        if (RedisOf(options) is { } redis)
             silo.UseRedisClustering(clustering => clustering.ConfigurationOptions = redis);
         else
             silo.UseDevelopmentClustering(peers);
@@ -36,10 +50,6 @@ static class Cluster
     /// <summary>Whether a call to a grain failed because its machine is gone, or this one is on its way out.</summary>
     public static bool IsUnreachable(Exception error) => error is OrleansException or TimeoutException;
 
-    static IPEndPoint FreePortOn(IPAddress address)
-    {
-        using var probe = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp);
-        probe.Bind(new IPEndPoint(address, 0));
-        return (IPEndPoint)probe.LocalEndPoint!;
-    }
+    static ConfigurationOptions? RedisOf(Options options) =>
+        options.Redis is { } text ? ConnectionString.Read("--redis", () => ConfigurationOptions.Parse(text)) : null;
 }
