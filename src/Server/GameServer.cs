@@ -77,6 +77,8 @@ static class GameServer
             .AddSingleton<RoomEndpoint>()
             .AddSingleton<Health>()
             .AddHostedService<Housekeeping>();
+        if (options.Redis is not null)
+            builder.Services.AddHostedService<Membership>();
 
         var app = builder.Build();
         app.UseWebSockets(new() { KeepAliveInterval = PacketSocket.PingTime, KeepAliveTimeout = PacketSocket.PingTime });

@@ -65,6 +65,18 @@ public sealed class ClusterTests : IDisposable
         Assert.Equal(0, matches.Count(match => match.Bob.Seat.IsLost));
     }
 
+    [Fact]
+    public async Task Servers_that_Redis_has_forgotten_end_so_that_they_can_find_each_other_again()
+    {
+        var cluster = Outside.NewCluster();
+        using var east = await ServerProcess.Start(folder.Path, cluster);
+        using var west = await ServerProcess.Start(folder.Path, cluster);
+        await Outside.ForgetServers(cluster);
+        Assert.Equal(1, await east.Exit());
+        Assert.Equal(1, await west.Stop());
+        Assert.Contains("Redis has lost its list of servers", east.Log);
+    }
+
     /// <summary>Searches fail until the others have noticed that a machine is dead.</summary>
     static async Task SearchUntilTwoMeet(IRooms rooms)
     {

@@ -1,4 +1,5 @@
 using Npgsql;
+using StackExchange.Redis;
 
 namespace Gridlume.Tests;
 
@@ -7,6 +8,13 @@ static class Outside
 {
     /// <summary>Options for servers that find each other in Redis, and nobody else.</summary>
     public static string[] NewCluster() => ["--redis", Named("GRIDLUME_TEST_REDIS", "Redis"), "--cluster", Guid.NewGuid().ToString("N")];
+
+    /// <summary>Takes the list of its servers from a cluster, as a Redis that has come back empty does.</summary>
+    public static async Task ForgetServers(string[] cluster)
+    {
+        await using var redis = await ConnectionMultiplexer.ConnectAsync(cluster[1]);
+        Assert.True(await redis.GetDatabase().KeyDeleteAsync($"{cluster[3]}/members/{cluster[3]}"));
+    }
 
     /// <summary>The connection string of a schema without tables.</summary>
     public static async Task<string> EmptyPostgres()

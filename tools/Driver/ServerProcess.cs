@@ -69,6 +69,13 @@ public sealed class ServerProcess : IDisposable
         return await Exit();
     }
 
+    /// <summary>Waits until it ends by itself, and gives its exit code.</summary>
+    public async Task<int> Exit()
+    {
+        await process.WaitForExitAsync().WaitAsync(Patience);
+        return process.ExitCode;
+    }
+
     /// <summary>Ends it as a power cut would.</summary>
     public void Kill()
     {
@@ -80,12 +87,6 @@ public sealed class ServerProcess : IDisposable
     {
         Kill();
         process.Dispose();
-    }
-
-    async Task<int> Exit()
-    {
-        await process.WaitForExitAsync().WaitAsync(Patience);
-        return process.ExitCode;
     }
 
     /// <summary>The server that was built as this program was.</summary>
