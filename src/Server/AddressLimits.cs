@@ -10,6 +10,9 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
     const double BurstSeconds = 5;
     const double SecondsOfADay = 24 * 60 * 60;
 
+    /// <summary>For each socket that an address may have. A game in a match holds two: that socket, and one for the cloud.</summary>
+    const long Connections = 3;
+
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, Usage> usages = [];
     readonly long startedAt = clock.GetTimestamp();
@@ -21,8 +24,10 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
     public bool TryJoin(IPAddress? address) => With(address, usage => usage.Joins.TrySpend(1, Now));
 
     /// <summary>Null if the address has all the sockets it may have. Disposing gives this one back.</summary>
-    public IDisposable? TryOpenSocket(IPAddress? address) =>
-        With(address, usage => usage.Sockets < options.Sockets ? new SocketLease(gate, usage) : null);
+    public IDisposable? TryOpenSocket(IPAddress? address) => With(address, usage => usage.Sockets.TryTake(gate, options.Sockets));
+
+    /// <summary>The same for connections of any kind.</summary>
+    public IDisposable? TryConnect(IPAddress? address) => With(address, usage => usage.Connections.TryTake(gate, Connections * options.Sockets));
 
     /// <summary>Forgets the addresses that are no different from one never seen.</summary>
     public void Sweep()
@@ -31,7 +36,7 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         {
             foreach (var (address, usage) in usages)
             {
-                if (usage.Sockets == 0 && usage.Requests.IsWhole(Now) && usage.Joins.IsWhole(Now))
+                if (usage is { Connections.Count: 0, Sockets.Count: 0 } && usage.Requests.IsWhole(Now) && usage.Joins.IsWhole(Now))
                     usages.Remove(address);
             }
         }
@@ -58,24 +63,32 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
 
     sealed record Usage(Allowance Requests, Allowance Joins)
     {
-        public int Sockets { get; set; }
+        public Holding Sockets { get; } = new();
+
+        public Holding Connections { get; } = new();
     }
 
-    sealed class SocketLease : IDisposable
+    /// <summary>How many of something are held just now.</summary>
+    sealed class Holding
     {
-        readonly Lock gate;
-        readonly Usage usage;
+        public int Count { get; private set; }
 
-        public SocketLease(Lock gate, Usage usage)
+        public IDisposable? TryTake(Lock gate, long most)
         {
-            (this.gate, this.usage) = (gate, usage);
-            usage.Sockets++;
+            if (Count >= most)
+                return null;
+
+            Count++;
+            return new Lease(gate, this);
         }
 
-        public void Dispose()
+        sealed class Lease(Lock gate, Holding holding) : IDisposable
         {
-            lock (gate)
-                usage.Sockets--;
+            public void Dispose()
+            {
+                lock (gate)
+                    holding.Count--;
+            }
         }
     }
 }

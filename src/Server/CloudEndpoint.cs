@@ -7,6 +7,9 @@ namespace Gridlume.Server;
 /// <summary>Takes a request from a post and hands it to the cloud. Nothing of a request is logged: it holds the player's code.</summary>
 sealed class CloudEndpoint(Cloud cloud, AddressLimits limits, ILogger<CloudEndpoint> log)
 {
+    /// <summary>By then the game has given up, even on an object.</summary>
+    static readonly TimeSpan LongestReading = TimeSpan.FromSeconds(60);
+
     public async Task Serve(HttpContext context)
     {
         var address = context.Connection.RemoteIpAddress;
@@ -20,6 +23,10 @@ sealed class CloudEndpoint(Cloud cloud, AddressLimits limits, ILogger<CloudEndpo
         var body = CloudJson.Write(request is null ? Outcome.Invalid : await AnswerTo(request, address));
         context.Response.ContentType = CloudJson.MediaType;
         context.Response.ContentLength = body.Length;
+
+        // Who never reads the answer would else keep it in memory for as long as they like.
+        using var patience = new CancellationTokenSource(LongestReading);
+        using var end = patience.Token.Register(context.Abort);
         await context.Response.Body.WriteAsync(body);
     }
 

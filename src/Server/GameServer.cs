@@ -1,5 +1,6 @@
 using System.Net;
 using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 using Microsoft.AspNetCore.Server.Kestrel.Https;
@@ -100,12 +101,24 @@ static class GameServer
         void Secure(ListenOptions listener)
         {
             listener.Protocols = HttpProtocols.Http1;
+            var limits = kestrel.ApplicationServices.GetRequiredService<AddressLimits>();
+            listener.Use(next => connection => Admit(connection, limits, next));
             listener.UseHttps(new HttpsConnectionAdapterOptions
             {
                 ServerCertificate = certificate.Leaf,
                 ServerCertificateChain = certificate.Chain,
             });
         }
+    }
+
+    /// <summary>Before TLS: a connection that never says a word takes a file and memory, too.</summary>
+    static async Task Admit(ConnectionContext connection, AddressLimits limits, ConnectionDelegate next)
+    {
+        using var lease = limits.TryConnect((connection.RemoteEndPoint as IPEndPoint)?.Address);
+        if (lease is null)
+            connection.Abort();
+        else
+            await next(connection);
     }
 
     /// <summary>All lines go to the error stream, so that the address is all there is on the other.</summary>

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Gridlume.Server;
 
 namespace Gridlume.Tests;
@@ -73,6 +74,31 @@ public sealed class ServerLifeTests : IDisposable
         Assert.StartsWith($"The server ended with 1: The server can't run: {folder.File(name)}: ", error.Message);
     }
 
+    [Fact]
+    public async Task One_address_gets_three_connections_for_each_socket_and_then_others_still_get_in()
+    {
+        Assert.SkipWhen(OperatingSystem.IsMacOS(), "Has one address on the loopback.");
+        using var server = await ServerProcess.Start(folder.Path, "--sockets", "1");
+        var address = new IPEndPoint(IPAddress.Loopback, server.Address.Cloud.Port);
+        var silent = Enumerable.Range(0, 5).Select(_ => new TcpClient("127.0.0.1", address.Port)).ToList();
+        var ends = silent.Select(client => Record.ExceptionAsync(() => client.GetStream().ReadAsync(new byte[1]).AsTask()).AsTask()).ToList();
+        while (ends.Count(end => end.IsCompleted) < 2)
+            await Task.Delay(5);
+        Assert.Equal(3, ends.Count(end => !end.IsCompleted));
+
+        using var handler = server.Address.NewHandler();
+        handler.ConnectCallback = async (_, stop) =>
+        {
+            var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            socket.Bind(new IPEndPoint(IPAddress.Parse("127.0.0.2"), 0));
+            await socket.ConnectAsync(address, stop);
+            return new NetworkStream(socket, ownsSocket: true);
+        };
+        using var friend = new HttpClient(handler);
+        Assert.Equal("ok\n", await friend.GetStringAsync(new Uri(server.Address.Cloud, "/health")));
+        silent.ForEach(client => client.Dispose());
+    }
+
     [Theory]
     [InlineData("--port 70000", "--port can't have that value.")]
     [InlineData("--joins -1", "--joins can't have that value.")]
@@ -102,6 +128,7 @@ public sealed class ServerLifeTests : IDisposable
         Assert.Null(limits.TryOpenSocket(IPAddress.Loopback));
         socket!.Dispose();
         Assert.NotNull(limits.TryOpenSocket(IPAddress.Loopback));
+        Assert.NotNull(new AddressLimits(new() { Sockets = int.MaxValue }, clock).TryConnect(IPAddress.Loopback));
         clock.Seconds += 24 * 60 * 60;
         Assert.Equal(20, Granted(limits.TryJoin, "192.0.2.1"));
     }
