@@ -22,7 +22,7 @@ public sealed partial class UserDataManager
         saveAchievement();
         if (reached is null) return;
         // The words of the rising rows run along the upper edge, where the notice would hide them.
-        if (UserProfile.CurrentGameMode is GameMode.UpWord_Timer or GameMode.UpWord_NoTimer) achivemnt_index = achDetails.IndexOf(reached);
+        if (UserProfile.CurrentGameMode.IsRising) achivemnt_index = achDetails.IndexOf(reached);
         else AchievementNotification.Show(reached);
     }
 

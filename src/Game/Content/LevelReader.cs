@@ -13,7 +13,9 @@ public static class LevelReader
 
     static LevelSlotsManager Tables => LevelSlotsManager.Instance;
 
-    static ModesForLevel Difficulty => UserProfile.mode switch
+    static ModeRow Mode => PuzzleModes.Of(UserProfile.CurrentGameMode);
+
+    internal static ModesForLevel Difficulty => UserProfile.mode switch
     {
         DifficultyType.Medium => ModesForLevel.Medium,
         DifficultyType.Hard => ModesForLevel.Hard,
@@ -22,46 +24,18 @@ public static class LevelReader
         _ => ModesForLevel.Easy,
     };
 
-    static SubExtraMode ExtraTwist => Enum.TryParse(UserProfile.CurrentSpecialMode, ignoreCase: true, out SubExtraMode twist) ? twist : default;
-
     /// <summary>An ordinary level.</summary>
-    public static LevelDetail GetLevelData(int LevelNo) => UserProfile.CurrentGameMode switch
-    {
-        GameMode.Classic_WithTimer => Classic(LevelNo, ModesForLevel.WithTimer),
-        GameMode.Classic_WithoutTimer => Classic(LevelNo, Difficulty),
-        GameMode.Casual => OnRoad(Tables.GetLevelDetailsForCasual(LevelNo), isFirst: LevelNo <= FirstLevels),
-        GameMode.RushMode => OnRoad(Tables.GetLevelDetailsForRushMode(LevelNo)),
-        GameMode.UpWord_Timer => OnRoad(Tables.GetLevelDetailsForUpwordMode(LevelNo)),
-        GameMode.ExtraMode => Untwisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist)),
-        GameMode.Multiplayer => Match(LevelNo),
-        GameMode.UpWord_NoTimer => GetBoard("5x7", ModesForLevel.Medium),
-        GameMode.DailyPuzzle when TestLevels.GetDailyPuzzleLevelData(LevelNo) is { } tried => Request(tried, Difficulty),
-        GameMode.DailyPuzzle => GetBoard(Daily(UserProfile.mode).Grid, Daily(UserProfile.mode).Mode),
-        _ => Request(null, ModesForLevel.Easy),
-    };
+    public static LevelDetail GetLevelData(int LevelNo) => Mode.Level(LevelNo);
 
     /// <summary>A level with a twist.</summary>
     /// <param name="LevelNo">In the extra modes the level number, otherwise its place among the mode's special levels, from 1.</param>
-    public static LevelDetail GetLevelData_Special(int LevelNo)
-    {
-        switch (UserProfile.CurrentGameMode)
-        {
-            case GameMode.Classic_WithTimer:
-                return ClassicSpecial(LevelNo, ModesForLevel.WithTimer);
-            case GameMode.Classic_WithoutTimer:
-                return ClassicSpecial(LevelNo, Difficulty);
-            case GameMode.Casual:
-                return Twisted(Tables.GetLevelDetailsForCasual_Special(LevelNo), InLanguage(CasualTwist()), isFirst: LevelNo <= FirstLevels);
-            default:
-                return Twisted(Tables.GetLevelDetailsForExtraMode(LevelNo, ExtraTwist), ExtraTwist);
-        }
-    }
+    public static LevelDetail GetLevelData_Special(int LevelNo) => (Mode.SpecialLevel ?? Mode.Level)(LevelNo);
 
     /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
     public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
 
     /// <summary>One large board, or three small ones that go by the numbers 10 to 12.</summary>
-    static LevelDetail Match(int levelNo) => (UserProfile.multiplayerSubmode, levelNo) switch
+    internal static LevelDetail Match(int levelNo) => (UserProfile.multiplayerSubmode, levelNo) switch
     {
         _ when !UserProfile.Instance.isResouceLevel => GetBoard("11x13", ModesForLevel.Hard),
         (MultiPlayer_SubMode.Mode1, _) when TestSettings.isTesterCopy => GetBoard("11x13", ModesForLevel.Hard),
@@ -70,6 +44,10 @@ public static class LevelReader
         (MultiPlayer_SubMode.Mode2, 12) => GetBoard("7x7", ModesForLevel.Easy),
         _ => Request(null, ModesForLevel.Easy),
     };
+
+    internal static LevelDetail DailyPuzzle(int levelNo) =>
+        TestLevels.GetDailyPuzzleLevelData(levelNo) is { } tried ? Request(tried, Difficulty)
+        : GetBoard(Daily(UserProfile.mode).Grid, Daily(UserProfile.mode).Mode);
 
     /// <summary>How many words a daily puzzle would have that began now.</summary>
     public static int WordsOfNextDaily(DifficultyType difficulty) => Tables.PeekLevelFromGrid(Daily(difficulty).Grid, Daily(difficulty).Mode)?.TotalWords ?? Plain.TotalWords;
@@ -81,44 +59,38 @@ public static class LevelReader
         _ => ("6x6", ModesForLevel.Easy),
     };
 
-    static LevelDetail Classic(int levelNo, ModesForLevel mode)
+    internal static LevelDetail Classic(int levelNo, ModesForLevel mode)
     {
         var level = TestLevels.GetClassicLevelData(levelNo) ?? Tables.GetLevelForClassicMode(levelNo, mode);
-        return Request(level, mode, isFirst: levelNo <= FirstLevels);
+        return Request(level, mode, IsFirst(levelNo));
     }
 
-    static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
+    internal static LevelDetail ClassicSpecial(int number, ModesForLevel mode)
     {
         var level = TestLevels.GetClassicLevelData_Special(number) ?? Tables.GetLevelForClassicMode_Special(number, mode);
         // Only the first special level of a difficulty comes among the first levels.
         return Request(level, mode, isFirst: number == 1, InLanguage((SubExtraMode)(level?.ExtraModeId ?? 0)));
     }
 
-    static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
+    internal static bool IsFirst(int levelNo) => levelNo <= FirstLevels;
+
+    internal static LevelDetail OnRoad(CasualLevelDetails? stop, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy) : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode), stop.Mode, isFirst);
 
     /// <summary>Some boards of the extra modes exist only among the special ones.</summary>
-    static LevelDetail Untwisted(CasualLevelDetails? stop) =>
+    internal static LevelDetail Untwisted(CasualLevelDetails? stop) =>
         stop is null ? Request(null, ModesForLevel.Easy)
         : Request(Tables.GetLevelFromGrid(stop.Grid, stop.Mode) ?? Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode);
 
-    static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist, bool isFirst = false) =>
+    internal static LevelDetail Twisted(CasualLevelDetails? stop, SubExtraMode twist, bool isFirst = false) =>
         stop is null ? Request(null, ModesForLevel.Easy, twist: twist)
         : Request(Tables.GetLevelFromGrid_Special(stop.Grid, stop.Mode), stop.Mode, isFirst, twist);
 
-    /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
-    static SubExtraMode CasualTwist()
-    {
-        var (store, level) = (UserDataManager.instance, UserProfile.CurrentLevel);
-        var kept = store.CheckIfSpecialLevelCompleted_casual(level) ? store.GetCasualExtraModeForPlayedLevels_spceial(level) : null;
-        return (SubExtraMode)(kept ?? Run.Current.Preferences.GetInt("ExtraModeToLoad_Casual"));
-    }
-
     /// <summary>Outside English, special levels do without finding words from memory.</summary>
-    static SubExtraMode InLanguage(SubExtraMode twist) =>
+    internal static SubExtraMode InLanguage(SubExtraMode twist) =>
         twist == SubExtraMode.FindTheWord && CSVManager.LanguageCode != "EN" ? (SubExtraMode)Run.Current.Random.Next(2) : twist;
 
-    static LevelDetail Request(Level? level, ModesForLevel mode, bool isFirst = false, SubExtraMode? twist = null)
+    internal static LevelDetail Request(Level? level, ModesForLevel mode, bool isFirst = false, SubExtraMode? twist = null)
     {
         if (level is null)
         {

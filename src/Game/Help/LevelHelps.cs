@@ -30,7 +30,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
 
     static bool IsClassicOrCasual => Kind is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual;
 
-    static bool IsRising => Kind is GameMode.UpWord_Timer or GameMode.UpWord_NoTimer;
+    static bool IsRising => Kind.IsRising;
 
     GamePlay Screen => mode.Screen;
 

@@ -31,7 +31,7 @@ static class ModeOffers
 
     public static void AddModeOffer(this Node body, GameMode mode, float x, float y, Action pressed)
     {
-        var (name, icon, light, text) = ModeFace.Of(mode);
+        var (name, icon, light, text) = PuzzleModes.Of(mode).Face;
         body.AddModeCard(name, x, y, Width, Height, icon, light, text, pressed: pressed);
     }
 
@@ -42,7 +42,7 @@ static class ModeOffers
         var playable = offers.Where(offer => IsOffered(offer.Mode)).ToList();
         foreach (var (i, (mode, pressed)) in playable.Index())
         {
-            var face = ModeFace.Of(mode);
+            var face = PuzzleModes.Of(mode).Face;
             var x = (Stage.Width - side) / 2 + (i - (playable.Count - 1) / 2f) * pitch;
             var tile = body.AddButton(face.Name, x, y, side, side, Tone.Dusk, pressed).Node;
             tile.AddPicture("Light", side / 2, side / 2 - 3, new Gleam(side, side - 6, 24, face.Light, Palette.Dusk, side / 2, side / 2 - 3, 60, .6f));

@@ -72,7 +72,7 @@ public sealed class PlayOtherMode : Component
 
     void AddEntry(Node sheet, Entry entry, float x, float y)
     {
-        var face = ModeFace.Of(entry.Mode);
+        var face = PuzzleModes.Of(entry.Mode).Face;
         var tile = sheet.AddButton(entry.Name, x, y, Width, Height, Tone.Dusk, entry.Pressed).Node;
         tile.AddPicture("Light", Width / 2, Height / 2 - 3, new Gleam(Width, Height - 6, 24, face.Light, Palette.Dusk, Width / 2, 60, 96, .6f));
         OtherModes.Add(tile.AddPicture("Icon", Width / 2, 60, new Icon(face.Icon, 80)).Node);

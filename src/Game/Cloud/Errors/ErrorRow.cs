@@ -68,7 +68,7 @@ public static class ErrorRow
         yield return new("CurrentGameMode", $"{mode}");
         yield return new("TotalCompletedLevels", $"{Career.LevelsWon}");
         yield return new("Category", UserProfile.category);
-        if (mode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer) yield return new("Mode", $"{UserProfile.mode}");
+        if (mode.IsClassic) yield return new("Mode", $"{UserProfile.mode}");
         if (isExtra) yield return new("CurrentSpecialMode", UserProfile.CurrentSpecialMode);
         if (GamePlayData.instance is null) yield break;
 

@@ -17,7 +17,7 @@ public static class LevelFeats
     public static void Report()
     {
         var (mode, words) = (UserProfile.CurrentGameMode, Profile.TournamentScore);
-        var isClassic = mode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer;
+        var isClassic = mode.IsClassic;
         Report(
         [
             (1, true, 1),

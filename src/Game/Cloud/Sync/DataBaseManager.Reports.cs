@@ -18,7 +18,7 @@ public sealed partial class DataBaseManager
     /// <summary>Counts a finished category of classic levels.</summary>
     public void UpdateAggregatedCompletedCatagoryInXML(GameMode gameMode)
     {
-        if (gameMode is not (GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)) return;
+        if (!gameMode.IsClassic) return;
         var counter = gameMode == GameMode.Classic_WithTimer ? "ClassicWithTimerCompleted" : "ClassicWithoutTimerCompleted";
         Statistics.GetAggregatedData(UserProfile.Instance.GetCurruntCategoryId(false))[counter]++;
         Statistics.UpdateAggregateClassInXML();

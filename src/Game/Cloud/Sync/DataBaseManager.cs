@@ -80,7 +80,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         profile.UpdateTotalPlayedDays(reset: true);
         store.ResetWallet();
         store.ParseXML_CategoryDetails(reset: true);
-        foreach (var mode in new[] { ModeLevel.Casual, ModeLevel.Rush, ModeLevel.Rising, ModeLevel.UntimedRising }) mode.Set(1);
+        foreach (var road in LevelRow.Roads) road.Set(1);
         store.DeleteAchievementData();
         store.ParseXML_AchievementData();
         if (code is null) Cloud.RemoveCognitoId();

@@ -7,14 +7,13 @@ public static class LevelRow
 {
     const string Timed = "Timer", Unlocked = "UnlockedCatagory", None = UserProfileData.Unset;
 
-    static readonly (string Name, ModeLevel Level)[] Modes =
-        [("Casual", ModeLevel.Casual), ("UpWordTimer", ModeLevel.Rising), ("UpWordNoTimer", ModeLevel.UntimedRising), ("RushMode", ModeLevel.Rush)];
+    public static IEnumerable<ModeLevel> Roads => PuzzleModes.All.Select(mode => mode.Road).OfType<ModeLevel>();
 
     static UserProfile Profile => UserProfile.Instance;
 
     public static List<AttributeField> GetLevelDataAttributesForLaunch() =>
     [
-        .. Modes.Select(mode => new AttributeField(mode.Name, mode.Level.Value)),
+        .. Roads.Select(road => new AttributeField(road.Column, road.Value)),
         .. CategoryDetails_WithoutTimer.Difficulties.Select(difficulty =>
             Levels($"{difficulty}", Profile.CatDetailsList_WithoutTimer, category => category.LastUnlockedLevel(difficulty))),
         Levels(Timed, Profile.CatDetailsList_WithTimer, category => category.categoryLastUnlockedLevels),
@@ -40,7 +39,7 @@ public static class LevelRow
         var open = row.Text(Unlocked)?.Split(',') ?? [];
         foreach (var category in store.TimedCategories.Categories.Where(category => !category.IsOpenForGood && open.Contains($"{category.categoryId}")))
             CategoryLocks.Open(category.categoryId);
-        foreach (var (name, level) in Modes) level.RaiseTo(row.Number(name) ?? 1);
+        foreach (var road in Roads) road.RaiseTo(row.Number(road.Column) ?? 1);
     }
 
     /// <param name="keysBehind">The row holds no keys: they are taken to be this many fewer than the level.</param>

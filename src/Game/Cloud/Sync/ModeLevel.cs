@@ -7,16 +7,19 @@ public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Acti
 {
     const int Endless = 1_000_000;
 
-    public static readonly ModeLevel Casual = new(CasualMode.Unlocked, UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level);
-    public static readonly ModeLevel Rush = new(RushMode.Unlocked, UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level);
-    public static readonly ModeLevel Rising = new(TimedRising.Unlocked, UserProfile.TotalUpWardTimerLevels + 1, RememberRising);
-    public static readonly ModeLevel UntimedRising = new("UpWordNoTimerCompleteLevelNo", Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level);
+    public static readonly ModeLevel Casual = new(CasualMode.Unlocked, UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level) { Column = "Casual" };
+    public static readonly ModeLevel Rush = new(RushMode.Unlocked, UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level) { Column = "RushMode" };
+    public static readonly ModeLevel Rising = new(TimedRising.Unlocked, UserProfile.TotalUpWardTimerLevels + 1, RememberRising) { Column = "UpWordTimer" };
+    public static readonly ModeLevel UntimedRising = new(Gridlume.UntimedRising.Completed, Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level) { Column = "UpWordNoTimer" };
 
     // These two count won levels, of the extra modes and of all.
     public static readonly ModeLevel Extra = new(Career.ExtraLevelsWonKey) { First = 0 };
     public static readonly ModeLevel Total = new(Career.LevelsWonKey) { First = 0 };
 
     public int Value => Run.Current.Preferences.GetInt(Key, First);
+
+    /// <summary>Of the row that holds a player's levels in the cloud.</summary>
+    public string Column { get; init; } = "";
 
     int First { get; init; } = 1;
 

@@ -62,29 +62,12 @@ public sealed partial class StackManager
     public void OpenOtherModeEpisodeScreen()
     {
         var profile = UserProfile.Instance;
-        switch (UserProfile.CurrentGameMode)
-        {
-            case GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer:
-                SpawnUIScreen("EpisodeScreen");
-                break;
-            case GameMode.Casual:
-                if (SpawnUIScreen("EpisodeScreenCasual")?.GetBelow<IAfterLevel>() is { } casual) casual.isFromLevelComplete = HasOpenedLevel(profile);
-                break;
-            case GameMode.DailyPuzzle:
-                if (profile.isOtherModeButtonPressed) SpawnUIScreen("MainScreen");
-                SpawnUIScreen("DailyPuzzleEpisode");
-                break;
-            case GameMode.ExtraMode or GameMode.RushMode:
-                SpawnUIScreen("EpisodeExtraMode");
-                break;
-            case GameMode.UpWord_Timer or GameMode.UpWord_NoTimer:
-                SpawnUIScreen("MainScreen");
-                break;
-            case GameMode.Other:
-                if (UserProfile.category == "ZiZedu") UserProfile.category = "";
-                SpawnUIScreen("MainScreen");
-                break;
-        }
+        var mode = UserProfile.CurrentGameMode;
+        if (mode == GameMode.Other && UserProfile.category == "ZiZedu") UserProfile.category = "";
+        // This chooser lies over home.
+        if (mode == GameMode.DailyPuzzle && profile.isOtherModeButtonPressed) SpawnUIScreen("MainScreen");
+        if (PuzzleModes.Of(mode).Chooser is { } chooser && SpawnUIScreen(chooser)?.GetBelow<IAfterLevel>() is { } map)
+            map.isFromLevelComplete = HasOpenedLevel(profile);
         profile.isOtherModeButtonPressed = false;
         // A match has no chooser.
         if (PeekScreen() is null) SpawnUIScreen("MainScreen");

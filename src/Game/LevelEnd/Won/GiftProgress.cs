@@ -17,16 +17,6 @@ public sealed record GiftProgress(int From, int To, IReadOnlyList<RewardData> Co
         if (Run.Current.Preferences.GetInt(ModeGift.LevelKey) - 1 <= Constants.GiftCapLevelNo) return new(before, before, []) { IsLocked = true };
         if (added > 0) bar.Add(added);
         var after = Math.Min(100, before + added);
-        return new(before, after, after == 100 ? UserProfile.Instance.GetRewardDataFromString(Prize) : []);
+        return new(before, after, after == 100 ? UserProfile.Instance.GetRewardDataFromString(bar.Prize) : []);
     }
-
-    static string Prize => (UserProfile.CurrentGameMode, UserProfile.mode) switch
-    {
-        (GameMode.Classic_WithoutTimer, DifficultyType.Medium) => "coin-75",
-        (GameMode.Classic_WithoutTimer, DifficultyType.Hard) => "coin-100,hint-1",
-        (GameMode.Classic_WithoutTimer, DifficultyType.Extreme) => "coin-125,hint-2",
-        (GameMode.Classic_WithoutTimer or GameMode.Classic_WithTimer or GameMode.UpWord_NoTimer, _) => "coin-50",
-        (GameMode.Casual, _) => "coin-25,hint-1",
-        _ => "coin-50,hint-1",
-    };
 }

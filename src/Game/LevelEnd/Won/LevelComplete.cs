@@ -50,7 +50,7 @@ public sealed partial class LevelComplete : Component
     /// <summary>Goes on after a screen that had opened over this one.</summary>
     public void CallNextFrom3xRewards() => OnNext();
 
-    static bool IsClassic => UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer;
+    static bool IsClassic => UserProfile.CurrentGameMode.IsClassic;
 
     /// <summary>With this level the player has finished a category, or one of its difficulties.</summary>
     static bool HasFinished => UserProfile.Instance.isCategoryComplete || UserProfile.Instance.isModeComplete;

@@ -3,9 +3,6 @@ namespace Gridlume;
 /// <summary>What a won level has brought its player.</summary>
 public sealed record LevelGains
 {
-    /// <summary>For the first win of a timed level on the rising board.</summary>
-    const int RisingCoins = 5;
-
     sealed class Latest
     {
         public LevelGains Gains = new();
@@ -27,10 +24,11 @@ public sealed record LevelGains
     public static void Give(bool addsToGift)
     {
         var profile = UserProfile.Instance;
+        var (coins, keys) = PuzzleModes.Of(UserProfile.CurrentGameMode).Pay();
         var gains = new LevelGains
         {
-            Coins = UserProfile.CurrentGameMode == GameMode.UpWord_Timer && !profile.isLevelCompleted ? RisingCoins : 0,
-            Keys = UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer ? RemoteConfig.instance.classic_lc_key_reward : 0,
+            Coins = coins,
+            Keys = keys,
             Gift = ModeGift.Current is { } bar ? GiftProgress.Make(bar, addsToGift ? profile.GetInGameGiftFillAmount() : 0) : null,
         };
         profile.UpdateReward(new(GameDataType.Coin, gains.Coins));

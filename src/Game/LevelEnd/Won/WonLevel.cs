@@ -13,11 +13,13 @@ static class WonLevel
 
     static UserProfile Profile => UserProfile.Instance;
 
+    static ModeRow Mode => PuzzleModes.Of(UserProfile.CurrentGameMode);
+
     /// <param name="addsToGift">The level brings the next gift nearer.</param>
     public static void Settle(bool addsToGift)
     {
         CountWin();
-        LeaveCategoryBehind();
+        Mode.LeaveCategoryBehind?.Invoke();
         NoteCompletion();
         LevelGains.Give(addsToGift);
         LevelFeats.Report();
@@ -29,7 +31,7 @@ static class WonLevel
     {
         Count(Career.LevelsWonKey);
         Profile.Playedlevelcount();
-        if (Explored is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
+        if (Mode.Explored() is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
         if (ModeGift.Current is not null) Count(ModeGift.LevelKey, first: 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode)
         {
@@ -50,40 +52,6 @@ static class WonLevel
         var before = Math.Max(first, Stored.GetInt(key));
         Stored.SetInt(key, before + 1);
         return before;
-    }
-
-    /// <summary>What this mode is remembered as by those who try them all.</summary>
-    static string? Explored => UserProfile.CurrentGameMode switch
-    {
-        GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer => "Classic",
-        GameMode.Casual => "Casual",
-        GameMode.UpWord_Timer => "UpWord",
-        GameMode.RushMode => "Rush",
-        GameMode.ExtraMode => UserProfile.CurrentSpecialMode switch
-        {
-            "UpperLower" => "ExtraUL",
-            "FillInTheBlanks" => "ExtraFTB",
-            "FindTheWord" => "ExtraFTW",
-            _ => null,
-        },
-        _ => null,
-    };
-
-    /// <summary>Modes that choose their words themselves take those of another category next.</summary>
-    static void LeaveCategoryBehind()
-    {
-        switch (UserProfile.CurrentGameMode)
-        {
-            case GameMode.Casual:
-                CSVManager.Instance.MarkCategoryAsUsedForCasual();
-                break;
-            case GameMode.RushMode:
-                CSVManager.Instance.MarkCategoryAsUsedForRushMode();
-                break;
-            case GameMode.UpWord_Timer or GameMode.UpWord_NoTimer:
-                CSVManager.Instance.MarkCategoryAsUsedForUpwordMode();
-                break;
-        }
     }
 
     /// <summary>With this level the player may have finished a category, or one of its difficulties.</summary>

@@ -110,7 +110,7 @@ public sealed partial class MainScreen
     static ModeCard AddMode(Node panel, GameMode mode, int place, string info, Action? pressed = null)
     {
         var (row, column) = Math.DivRem(place, 2);
-        var (name, icon, light, title) = ModeFace.Of(mode);
+        var (name, icon, light, title) = PuzzleModes.Of(mode).Face;
         return panel.AddModeCard(name, 24 + column * 304, 560 + row * 136, 288, 120, icon, light, title, info, pressed);
     }
 

@@ -3,6 +3,22 @@ namespace Gridlume;
 /// <summary>One long road of levels without a clock, each with the words of another theme.</summary>
 public sealed class CasualMode : PuzzleMode
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new CasualMode(),
+        Face = new("btnCasual", IconKind.Cup, 0xFFFF86B8, "txtCasual"),
+        Level = number => LevelReader.OnRoad(LevelSlotsManager.Instance.GetLevelDetailsForCasual(number), LevelReader.IsFirst(number)),
+        SpecialLevel = number => LevelReader.Twisted(LevelSlotsManager.Instance.GetLevelDetailsForCasual_Special(number), LevelTwist, LevelReader.IsFirst(number)),
+        BoardSizes = () => ["5X5 5X7", "6X6 6X8", "7X7 7X9", "8X8 9X9"],
+        Gift = () => new(Profile.Casual_InGameGiftBarAmount, Profile.UpdateCasual_InGameGiftBarAmount, "coin-25,hint-1"),
+        Pay = () => default,
+        Explored = () => "Casual",
+        LeaveCategoryBehind = () => CSVManager.Instance.MarkCategoryAsUsedForCasual(),
+        Report = new("casual", "Level") { Counter = "CasualLevelLogged_" },
+        Chooser = "EpisodeScreenCasual",
+        Road = ModeLevel.Casual,
+    };
+
     /// <summary>The preference that holds the last open level.</summary>
     public const string Unlocked = "CasualLastUnlockedLevel";
 
@@ -13,6 +29,18 @@ public sealed class CasualMode : PuzzleMode
     public override bool HasNext => UserProfile.CurrentLevel < Constants.CasualEpisodeTotalLevels;
 
     protected override bool IsReplay => Store.CheckIfLevelCompleted_casual(UserProfile.CurrentLevel, LevelProgress.CurrentType);
+
+    /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
+    static SubExtraMode LevelTwist
+    {
+        get
+        {
+            var kept = Store.CheckIfSpecialLevelCompleted_casual(UserProfile.CurrentLevel)
+                ? Store.GetCasualExtraModeForPlayedLevels_spceial(UserProfile.CurrentLevel)
+                : null;
+            return LevelReader.InLanguage((SubExtraMode)(kept ?? Stored.GetInt(NextTwist)));
+        }
+    }
 
     public override void Next() => Profile.LoadCasualLevel(UserProfile.LastUnlockLevelCasual, isFromLevelComplete: true, isNormalLevel: false);
 

@@ -10,6 +10,8 @@ public abstract class ClassicMode : PuzzleMode
 
     public override ModeFacts Facts => new() { HasSpecialLevels = true };
 
+    protected static int Theme => Categories.CurrentId;
+
     /// <summary>The level that "Next" leads to.</summary>
     protected abstract int NextLevel { get; }
 

@@ -3,6 +3,22 @@ namespace Gridlume;
 /// <summary>Classic levels against the clock. Their special levels take all the time they need.</summary>
 public sealed class TimedClassic : ClassicMode
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new TimedClassic(),
+        Face = new("btnClassic", IconKind.Board, 0xFFFFC142, "txtClassic"),
+        Level = number => LevelReader.Classic(number, ModesForLevel.WithTimer),
+        SpecialLevel = number => LevelReader.ClassicSpecial(number, ModesForLevel.WithTimer),
+        BoardSizes = () => [],
+        Gift = () => new(Profile.GetRandom_InGameGiftBarAmount(Theme), step => Profile.UpdateRandom_InGameGiftBarAmount(step, Theme), "coin-50"),
+        Pay = () => (0, RemoteConfig.instance.classic_lc_key_reward),
+        Explored = () => "Classic",
+        LeaveCategoryBehind = null,
+        Report = null,
+        Chooser = "EpisodeScreen",
+        Road = null,
+    };
+
     public override bool AllowsPowers => IsSpecial || Screen.Clock.Left >= 2;
 
     public override bool HasNext => Store.TimedCategories.Current is { isCategoryCompleted: false };

@@ -5,6 +5,17 @@ namespace Gridlume;
 /// <summary>Classic levels without a clock, in four difficulties. One that is left in the middle is kept, and can be taken up again.</summary>
 public sealed class UntimedClassic : ClassicMode
 {
+    internal static readonly ModeRow Row = TimedClassic.Row with
+    {
+        Make = () => new UntimedClassic(),
+        Face = new("Btn_NoTimer", IconKind.Moon, 0xFFFFB45A, "txt_withouttimer"),
+        Level = number => LevelReader.Classic(number, LevelReader.Difficulty),
+        SpecialLevel = number => LevelReader.ClassicSpecial(number, LevelReader.Difficulty),
+        BoardSizes = () => ["5X7", "7X9", "9X11", "11X13"],
+        Gift = () => new(Profile.GetCWOT_InGameGiftBarAmount(UserProfile.mode, Theme), step => Profile.UpdateCWOT_InGameGiftBarAmount(step, Theme), Prize),
+        Report = new("classicwithout_timer", "DifficultyMode") { NameAtStart = "clasicwithout_timer" },
+    };
+
     const string SavedGrid = "LastGameProgress.xml";
 
     /// <summary>The board as it was left.</summary>
@@ -15,6 +26,14 @@ public sealed class UntimedClassic : ClassicMode
 
     public override bool HasNext =>
         Store.UntimedCategories.Current is { isCategoryCompleted: false } category && UserProfile.CurrentLevel < category.LevelsOfDifficulty;
+
+    static string Prize => UserProfile.mode switch
+    {
+        DifficultyType.Medium => "coin-75",
+        DifficultyType.Hard => "coin-100,hint-1",
+        DifficultyType.Extreme => "coin-125,hint-2",
+        _ => "coin-50",
+    };
 
     protected override int NextLevel => UserProfile.LastUnlockLevelClassicWOT;
 

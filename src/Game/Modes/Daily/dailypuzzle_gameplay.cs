@@ -8,6 +8,22 @@ namespace Gridlume;
 /// </summary>
 public sealed class dailypuzzle_gameplay : WordByWordMode
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new dailypuzzle_gameplay(),
+        Face = new("btnDailyPuzzle", IconKind.Calendar, 0xFFFF6A7A, "txtDailyPuzzle"),
+        Level = LevelReader.DailyPuzzle,
+        SpecialLevel = null,
+        BoardSizes = () => [],
+        Gift = null,
+        Pay = () => default,
+        Explored = () => null,
+        LeaveCategoryBehind = null,
+        Report = null,
+        Chooser = "DailyPuzzleEpisode",
+        Road = null,
+    };
+
     const string Score = "DailyPuzzleEventScore";
     const int Rescues = 2;
 

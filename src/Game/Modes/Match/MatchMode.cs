@@ -10,6 +10,22 @@ namespace Gridlume;
 /// <summary>The puzzle screen in a match. It only shows and reports: what counts, and when it is over, is settled through the room.</summary>
 public sealed class MatchMode : PuzzleMode, IUpdate
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new MatchMode(),
+        Face = new("btnMultiplayer", IconKind.Duo, 0xFFFF6A9A, "txtTwoPlayers"),
+        Level = LevelReader.Match,
+        SpecialLevel = null,
+        BoardSizes = () => [],
+        Gift = null,
+        Pay = () => default,
+        Explored = () => null,
+        LeaveCategoryBehind = null,
+        Report = null,
+        Chooser = null,
+        Road = null,
+    };
+
     public static readonly SKColor OwnColor = 0xFF56B8FF, OpponentsColor = 0xFFFF7D9C;
 
     /// <summary>The blue among the line colours of the shop.</summary>

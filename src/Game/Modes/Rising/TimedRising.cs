@@ -5,9 +5,25 @@ namespace Gridlume;
 /// <summary>A road of rising boards, each with a number of words to catch before the time is up.</summary>
 public sealed class TimedRising : RisingMode
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new TimedRising(),
+        Face = new("btnUpwords", IconKind.Rows, 0xFF3AD0A0, "txtRisingRows"),
+        Level = number => LevelReader.OnRoad(LevelSlotsManager.Instance.GetLevelDetailsForUpwordMode(number)),
+        SpecialLevel = null,
+        BoardSizes = () => ["5X7", "7X9", "9X11"],
+        Gift = null,
+        Pay = () => (Profile.isLevelCompleted ? 0 : FirstWinCoins, 0),
+        Explored = () => "UpWord",
+        LeaveCategoryBehind = () => CSVManager.Instance.MarkCategoryAsUsedForUpwordMode(),
+        Report = new("upword_timer", "Level") { Counter = "UpwordTimerLevelLogged_" },
+        Chooser = "MainScreen",
+        Road = ModeLevel.Rising,
+    };
+
     public const string Unlocked = "UpwordTimerLastUnlockedLevel";
 
-    const int FirstGoal = 15, Rescues = 3;
+    const int FirstGoal = 15, Rescues = 3, FirstWinCoins = 5;
 
     /// <summary>The seconds that the clock last began with. Added time counts from these, not from what is left.</summary>
     float Time_Upword;

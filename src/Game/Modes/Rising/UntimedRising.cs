@@ -5,6 +5,17 @@ namespace Gridlume;
 /// <summary>Rising rows without a clock: three sections, each faster than the one before. The level ends when its last word has passed.</summary>
 public sealed class UntimedRising : RisingMode
 {
+    internal static readonly ModeRow Row = TimedRising.Row with
+    {
+        Make = () => new UntimedRising(),
+        Level = _ => LevelReader.GetBoard("5x7", ModesForLevel.Medium),
+        Gift = () => new(Profile.UPNoTimer_InGameGiftBarAmount, Profile.UpdateUPNoTimer_InGameGiftBarAmount, "coin-50"),
+        Pay = () => default,
+        Explored = () => null,
+        Report = null,
+        Road = ModeLevel.UntimedRising,
+    };
+
     public const string Completed = "UpWordNoTimerCompleteLevelNo";
 
     /// <summary>So many words may pass unfound.</summary>

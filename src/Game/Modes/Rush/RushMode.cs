@@ -6,6 +6,22 @@ namespace Gridlume;
 /// <summary>A road of levels that are played word by word. Missed words can be rescued as often as the player likes.</summary>
 public sealed class RushMode : WordByWordMode
 {
+    internal static readonly ModeRow Row = new()
+    {
+        Make = () => new RushMode(),
+        Face = new("btnRush", IconKind.Bolt, 0xFFFFA23A, "txtRush"),
+        Level = number => LevelReader.OnRoad(LevelSlotsManager.Instance.GetLevelDetailsForRushMode(number)),
+        SpecialLevel = null,
+        BoardSizes = () => ["5X5", "6X6", "7X7", "8X8"],
+        Gift = ExtraMode.Row.Gift,
+        Pay = () => default,
+        Explored = () => "Rush",
+        LeaveCategoryBehind = () => CSVManager.Instance.MarkCategoryAsUsedForRushMode(),
+        Report = new("rushmode", "Level") { Counter = "RushModeLevelLogged_" },
+        Chooser = "EpisodeExtraMode",
+        Road = ModeLevel.Rush,
+    };
+
     /// <summary>The preference that is 1 once the player has tried it.</summary>
     public const string Played = "played_rushmode";
 

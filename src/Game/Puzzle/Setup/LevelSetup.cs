@@ -44,7 +44,7 @@ public sealed class LevelSetup : Component
     {
         UserDataManager.instance.SavedGame.removeCurrentXmlProgress();
         isResumed = false;
-        Load(PuzzleModes.Make(UserProfile.CurrentGameMode));
+        Load(PuzzleModes.Of(UserProfile.CurrentGameMode).Make());
     }
 
     /// <summary>Goes on with a level that was left in the middle.</summary>

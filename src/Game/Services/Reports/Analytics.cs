@@ -62,7 +62,7 @@ public sealed class Analytics : Component
 
     public static void ClassicLevelCompleteLogEvent()
     {
-        if (!GDPRController.HasConsent || UserProfile.CurrentGameMode is not (GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer)) return;
+        if (!GDPRController.HasConsent || !UserProfile.CurrentGameMode.IsClassic) return;
         var stored = Run.Current.Preferences;
         var won = stored.GetInt("cwot_lc_counter") + 1;
         stored.SetInt("cwot_lc_counter", won);
@@ -133,16 +133,9 @@ public sealed class Analytics : Component
     /// <summary>Modes whose levels follow each other tell only of the furthest one.</summary>
     static void SendLevel(GameMode mode, string value, int level, string moment)
     {
-        var (name, parameter, counter) = mode switch
-        {
-            GameMode.Classic_WithoutTimer => (moment == "Start" ? "clasicwithout_timer" : "classicwithout_timer", "DifficultyMode", ""),
-            GameMode.ExtraMode => ("extramode", "Mode", ""),
-            GameMode.Casual => ("casual", "Level", "CasualLevelLogged_"),
-            GameMode.UpWord_Timer => ("upword_timer", "Level", "UpwordTimerLevelLogged_"),
-            GameMode.RushMode => ("rushmode", "Level", "RushModeLevelLogged_"),
-            _ => ("", "", ""),
-        };
-        if (name != "" && (counter == "" || IsFurther(counter + moment, level))) Send($"level{moment.ToLowerInvariant()}_{name}", (parameter, value));
+        if (PuzzleModes.Of(mode).Report is not { } report || report.Counter is { } counter && !IsFurther(counter + moment, level)) return;
+        var name = moment == "Start" ? report.NameAtStart ?? report.Name : report.Name;
+        Send($"level{moment.ToLowerInvariant()}_{name}", (report.Parameter, value));
     }
 
     static bool IsFurther(string key, int value)
