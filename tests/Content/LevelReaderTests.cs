@@ -37,6 +37,18 @@ public class LevelReaderTests
         }
     }
 
+    /// <summary>A missing one is logged as an error, which fails the session.</summary>
+    [Fact]
+    public void Every_mode_has_a_first_board()
+    {
+        using var game = new Session();
+        foreach (var mode in Enum.GetValues<GameMode>().Where(mode => mode != GameMode.Other))
+        {
+            (UserProfile.CurrentGameMode, UserProfile.mode, UserProfile.multiplayerSubmode) = (mode, DifficultyType.Easy, MultiPlayer_SubMode.Mode1);
+            Assert.NotEmpty(LevelReader.GetLevelData(1).Answers);
+        }
+    }
+
     [Theory]
     [InlineData(GameMode.ExtraMode, MultiPlayer_SubMode.Mode1, 1, "5x5")]
     [InlineData(GameMode.Multiplayer, MultiPlayer_SubMode.Mode1, 1, "11x13")]

@@ -11,14 +11,15 @@ public sealed class ThemeTests : IDisposable
     [Fact]
     public void Each_theme_has_its_turn_before_any_comes_again()
     {
+        const int sessions = 4;
         var count = 0;
         List<string> played = [];
-        for (var session = 0; session < 4; session++)
+        for (var session = 0; session < sessions; session++)
         {
             using var game = new Session(folder.Path, seed: session);
             Themes.UpdateDisableCategories([]);
             count = Themes.AllFilesData.Count;
-            for (var level = 0; level < count / 4; level++)
+            for (var last = count * (session + 1) / sessions; played.Count < last;)
             {
                 var theme = Themes.GetNextCategory();
                 Assert.Equal(theme, Themes.GetNextCategory());

@@ -26,6 +26,18 @@ public class LifeTests
         Assert.InRange(Lives.RefillTime, countdown - 1, countdown);
     }
 
+    [Fact]
+    public void A_life_that_is_spent_after_an_hour_of_rest_stays_spent()
+    {
+        using var first = new Session(now: Noon);
+        first.Run.Rest(3600);
+        Lives.ReduceLife(1);
+        first.Close();
+
+        using var second = new Session(first.Folder, now: Noon.AddSeconds(3605));
+        Assert.Equal(4, Lives.livesCount);
+    }
+
     [Theory]
     [InlineData("nonsense", 2)]
     [InlineData("0", 5)]

@@ -33,6 +33,18 @@ public sealed class PurchaseTests : ShopTest
     }
 
     [Fact]
+    public void A_store_that_repeats_a_confirmed_purchase_after_a_restart_pays_nothing_more()
+    {
+        StoreProduct? paid = null;
+        StorePurchaseManager.OnSuccess += product => paid = product;
+        Buy("coin1");
+        Restart();
+        var before = Wallet;
+        ((IStoreListener)StorePurchaseManager.Instance).ProcessPurchase(paid!);
+        Assert.Equal(new(0), GainedSince(before));
+    }
+
+    [Fact]
     public void A_late_purchase_pays_its_own_product_and_not_the_one_started_last()
     {
         var before = Wallet;
