@@ -71,7 +71,7 @@ public sealed class AchievementScreen : Component
         var id = int.Parse(achievement.id);
         UserDataManager.instance.UpdateAchievementsData(id);
         UserProfile.Instance.UpdateTotalCoin(coinRemain, CoinType.freeCoins);
-        Run.Preferences.Increment("Ac_Rateus_count");
+        Run.Preferences.Increment(RateUs_Manage.AwardsCollectedKey);
         if (id == AchievementIds.ExtraAndRushLevelsWon) Run.Preferences.SetInt("CollectFreeCoinsCount", 0);
 
         scrollRect.Enabled = false;

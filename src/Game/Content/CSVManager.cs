@@ -28,7 +28,7 @@ public sealed class CSVManager
     public static CSVManager Instance => Run.Current.State<CSVManager>();
 
     /// <summary>Two capital letters.</summary>
-    public static string LanguageCode => Run.Current.Preferences.GetString("CurrentLanguageShortFrom", "EN");
+    public static string LanguageCode => Run.Current.Preferences.GetString(LocaleManager.CodeKey, "EN");
 
     /// <summary>All themes in the order of their ids.</summary>
     public IReadOnlyList<CSVDetails> AllFilesData { get; }

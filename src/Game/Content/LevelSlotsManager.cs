@@ -9,6 +9,8 @@ public sealed record MultiplayerLevelSlots(IReadOnlyList<MultiplayerlevelDetails
 /// <summary>The levels of all modes, as tools/Levels wrote them. Tables are read when first asked for.</summary>
 public sealed class LevelSlotsManager
 {
+    internal const string NextMatchKey = "MultiplayerLevelNumber";
+
     readonly Dictionary<string, ClassicXMLData> tables = [];
     readonly Dictionary<string, CasualLevelScriptable> lists = [];
 
@@ -54,11 +56,10 @@ public sealed class LevelSlotsManager
     /// <summary>The boards of the next match. The match itself counts the preference up.</summary>
     public MultiplayerLevelSlots GetMultiplayerLevelDetails()
     {
-        const string key = "MultiplayerLevelNumber";
         var matches = Run.Current.Resources.Text("levels/match")!.Split('\n', StringSplitOptions.RemoveEmptyEntries);
-        if (Preferences.GetInt(key) >= matches.Length)
-            Preferences.SetInt(key, 0);
-        return new([.. matches[Preferences.GetInt(key)].Split(',').Select(board => board.Split(' '))
+        if (Preferences.GetInt(NextMatchKey) >= matches.Length)
+            Preferences.SetInt(NextMatchKey, 0);
+        return new([.. matches[Preferences.GetInt(NextMatchKey)].Split(',').Select(board => board.Split(' '))
             .Select(board => new MultiplayerlevelDetails(Enum.Parse<ModesForLevel>(board[0]), board[1]))]);
     }
 

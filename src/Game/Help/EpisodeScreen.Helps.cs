@@ -5,7 +5,10 @@ namespace Gridlume;
 // The chooser shows itself to a newcomer: on the first visit the themes to begin with, on the second the difficulties.
 public sealed partial class EpisodeScreen
 {
-    const string CategoryHelp = "CategoryHelpShown", GridHelp = "GridHelpShown", VideoBadge = "img-video";
+    internal const string GridHelpKey = "GridHelpShown";
+    internal const string CategoryHelpKey = "CategoryHelpShown";
+
+    const string VideoBadge = "img-video";
 
     /// <summary>Their first boards are ready-made; the last three only in English.</summary>
     static readonly IReadOnlyList<string> Starters = ["Animals", "Nature", "IntheHouse", "Shopping", "RoadTrip", "Food"];
@@ -38,8 +41,8 @@ public sealed partial class EpisodeScreen
     public void CheckForHelp()
     {
         if (!this.IsOnTop() || IsTimed) return;
-        if (IsFirstTime(CategoryHelp)) StartCategoryHandAnimation();
-        else if (IsFirstTime(GridHelp)) StartHandAnimation();
+        if (IsFirstTime(CategoryHelpKey)) StartCategoryHandAnimation();
+        else if (IsFirstTime(GridHelpKey)) StartHandAnimation();
     }
 
     /// <summary>Lifts the starter themes above the night, so that they can be pressed.</summary>

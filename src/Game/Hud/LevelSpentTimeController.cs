@@ -3,7 +3,8 @@ namespace Gridlume;
 /// <summary>How long the player has been at this level. What covers the puzzle doesn't count, nor does time away from the game.</summary>
 public sealed class LevelSpentTimeController : Component, IUpdate
 {
-    const string Stored = "LevelSpentTime";
+    internal const string SecondsKey = "LevelSpentTime";
+
 
     double reported;
     bool runs;
@@ -13,7 +14,7 @@ public sealed class LevelSpentTimeController : Component, IUpdate
     public double TotalLevelSpentTime { get; private set; }
 
     /// <param name="isResumed">Goes on from where the level was left.</param>
-    public void Prepare(bool isResumed) => (TotalLevelSpentTime, reported, runs) = (isResumed ? Run.Preferences.GetFloat(Stored) : 0, 0, false);
+    public void Prepare(bool isResumed) => (TotalLevelSpentTime, reported, runs) = (isResumed ? Run.Preferences.GetFloat(SecondsKey) : 0, 0, false);
 
     public void StartLevelSpendTime() => runs = true;
 
@@ -50,6 +51,6 @@ public sealed class LevelSpentTimeController : Component, IUpdate
     void Store(bool isPaused)
     {
         if (UserDataManager.instance.SavedGame.Classic is not null)
-            Run.Preferences.SetFloat(Stored, (float)TotalLevelSpentTime);
+            Run.Preferences.SetFloat(SecondsKey, (float)TotalLevelSpentTime);
     }
 }

@@ -7,6 +7,8 @@ namespace Gridlume;
 /// <summary>The one way into a match, for every button that offers one.</summary>
 public static class MatchEntry
 {
+    internal const string PlayedKey = "Multiplayer_isPlayFirstTime";
+
     public const string OfferedKey = "is_multiplayer_enabled_New";
 
     /// <summary>The makers can switch matches off from afar.</summary>

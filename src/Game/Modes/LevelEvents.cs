@@ -49,7 +49,7 @@ public static class LevelEvents
         var session = Career.Sessions;
         if (Stored.GetInt("CurrentSessionLevel") == session)
             return;
-        Stored.SetInt("StartLevelinCurrentSession", Career.LevelsWon + 1);
+        Stored.SetInt(SessionManager.StartLevelKey, Career.LevelsWon + 1);
         Stored.SetInt("CurrentSessionLevel", session);
     }
 

@@ -3,6 +3,8 @@ namespace Gridlume;
 /// <summary>When a newcomer hasn't touched the board for a while, the letters of one word pulse, and again until they do.</summary>
 public sealed class GamePlayHintIndicator(PuzzleMode mode) : Component
 {
+    internal const string LevelsKey = "Hintlevel";
+
     const float Pulse = .5f, Pulsing = 2;
 
     List<BoardLetter> list_HintObj = [];
@@ -16,7 +18,7 @@ public sealed class GamePlayHintIndicator(PuzzleMode mode) : Component
     public void StartHint()
     {
         StopHint();
-        if (!Screen.Drag.isDown && Run.Preferences.GetInt("Hintlevel", 1) <= Config.ideal_hint_anim_uptolevel) Start(StartHintAnim);
+        if (!Screen.Drag.isDown && Run.Preferences.GetInt(LevelsKey, 1) <= Config.ideal_hint_anim_uptolevel) Start(StartHintAnim);
     }
 
     public void StopHint()

@@ -101,11 +101,10 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>Thanks those who followed the invitation to update.</summary>
     public void CheckForGameUpdate()
     {
-        const string Invited = "Game_Version_Name";
-        if (isInternetAvailable() && Run.Preferences.GetString(Invited) is { Length: > 0 } before && before != Launch.Version)
+        if (isInternetAvailable() && Run.Preferences.GetString(UpdateAvailable.InvitedKey) is { Length: > 0 } before && before != Launch.Version)
         {
             UpdateTotalCoin(RemoteConfig.instance.gameupdate_coin, CoinType.freeCoins);
-            Run.Preferences.SetString(Invited, Launch.Version);
+            Run.Preferences.SetString(UpdateAvailable.InvitedKey, Launch.Version);
         }
     }
 

@@ -139,7 +139,7 @@ public sealed partial class GamePlay : GamePlayData
             return;
         UserProfile.Instance.isGameplay = false;
         // Matches go easy only on those who have played nothing before.
-        Run.Preferences.SetInt("Multiplayer_isPlayFirstTime", 1);
+        Run.Preferences.SetInt(MatchEntry.PlayedKey, 1);
         if (Run.IsEnding)
             return;
         UIAudioController.Instance.StartGameBGMusic();

@@ -5,22 +5,29 @@ namespace Gridlume;
 /// <summary>Whether the player may be asked to rate the game, what they have answered so far, and the popups that ask.</summary>
 public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 {
+    internal const string DailyCardsKey = "CollectedDRCnt";
+    internal const string AwardsCollectedKey = "Ac_Rateus_count";
+    internal const string IgnoredKey = "RateUsIgnore";
+    internal const string StarsKey = "RateUsStarCount";
+    internal const string LikesKey = "UserLikeGame";
+    internal const string DislikesKey = "UserDislikeGame";
+
     public const string RatedKey = "RateUsDone";
 
-    const string Dislikes = "UserDislikeGame", DislikedIn = "UserDislikeGameSessionCount";
+    const string DislikedIn = "UserDislikeGameSessionCount";
     const string Postponements = "PressedAskLater", PostponedIn = "AskLaterSessionCount";
     const string Refusals = "PressedNoThanks";
 
     static readonly IReadOnlyList<string> Forgettable =
     [
-        RatedKey, "DoShowRateUs", "UserLikeGame", "UserLikeGame_Asked", "FeedBackGiven", Dislikes, Career.SessionsKey, DislikedIn,
-        "UserlikeGameSessionCount", "RateUsIgnore", "StarPopUp", "StarPopUpFirstTime", "RateUsStarCount",
+        RatedKey, "DoShowRateUs", LikesKey, "UserLikeGame_Asked", "FeedBackGiven", DislikesKey, Career.SessionsKey, DislikedIn,
+        "UserlikeGameSessionCount", IgnoredKey, "StarPopUp", "StarPopUpFirstTime", StarsKey,
     ];
 
     public static bool HasRated => Stored.GetInt(RatedKey) == 1;
 
     /// <summary>A reward has a button that leads to the store only for those who gave four stars or five, and weren't asked twice in vain.</summary>
-    public static bool MayShowButton => StorePage.Exists && !HasRated && Stored.GetInt("RateUsStarCount") > 3 && Stored.GetInt("RateUsIgnore") <= 1;
+    public static bool MayShowButton => StorePage.Exists && !HasRated && Stored.GetInt(StarsKey) > 3 && Stored.GetInt(IgnoredKey) <= 1;
 
     /// <summary>The stars were offered; they aren't again until the next start.</summary>
     public bool isRateUsAskedInSession { get; private set; }
@@ -34,10 +41,10 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     static RemoteConfig Config => RemoteConfig.instance;
     static bool IsLevelCompleteOnTop => StackManager.Instance.PeekScreenName() == "LevelComplete";
     static Preferences Stored => Run.Current.Preferences;
-    bool Likes => Stored.GetInt("UserLikeGame") != 0;
+    bool Likes => Stored.GetInt(LikesKey) != 0;
 
     bool IsOverForGood => isRateUsAskedInSession || Stored.GetInt("FeedBackGiven") == 1 || HasRated
-        || Stored.GetInt(Dislikes) >= Config.rateus_disable_forever_after_dislike
+        || Stored.GetInt(DislikesKey) >= Config.rateus_disable_forever_after_dislike
         || Stored.GetInt(Postponements) >= Config.rateus_disable_forever_after_asklater
         || Stored.GetInt(Refusals) >= Config.rateus_disable_forever_after_notnow;
 
@@ -93,10 +100,10 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
         Stored.SetInt("UserLikeGame_Asked", 1);
         if (status)
         {
-            foreach (var key in (string[])["UserLikeGame", "DoShowRateUs", "DoAskForRateUsOnInterval"]) Stored.SetInt(key, 1);
+            foreach (var key in (string[])[LikesKey, "DoShowRateUs", "DoAskForRateUsOnInterval"]) Stored.SetInt(key, 1);
             return;
         }
-        Stored.Increment(Dislikes);
+        Stored.Increment(DislikesKey);
         Stored.SetInt(DislikedIn, Career.Sessions);
     }
 
@@ -112,7 +119,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
 
     bool MayAskWithOwnPopups()
     {
-        var kindsOfNo = ((string[])[Dislikes, Postponements, Refusals]).Count(key => Stored.GetInt(key) > 0);
+        var kindsOfNo = ((string[])[DislikesKey, Postponements, Refusals]).Count(key => Stored.GetInt(key) > 0);
         if (Career.Sessions < 2 || Config.rateus_popup_eneble == 0 || kindsOfNo >= 2) return false;
         if (IsOverForGood)
         {
@@ -120,7 +127,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
             return false;
         }
         if (Stored.GetInt(Postponements) > 0) return SessionsSince(PostponedIn) >= Config.rateus_disable_session_after_asklater;
-        return Stored.GetInt(Dislikes) <= 0 || SessionsSince(DislikedIn) >= Config.rateus_disable_session_after_dislike;
+        return Stored.GetInt(DislikesKey) <= 0 || SessionsSince(DislikedIn) >= Config.rateus_disable_session_after_dislike;
     }
 
     int SessionsSince(string key) => Career.Sessions - Stored.GetInt(key, Career.Sessions);

@@ -28,7 +28,7 @@ public sealed class RateusScreen : Component
     protected override void OnDisable()
     {
         if (!Run.IsEnding) RateUs_Manage.Instance.OnRateUsResult(isLikedGame);
-        Run.Preferences.Increment("RateUsIgnore");
+        Run.Preferences.Increment(RateUs_Manage.IgnoredKey);
     }
 
     void OnRateUsButton()

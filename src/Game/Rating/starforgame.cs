@@ -44,15 +44,15 @@ public sealed class starforgame : Component
         var session = Career.Sessions;
         if (Stars.Value == StarForRateUs.Count)
         {
-            Stored.SetInt("UserLikeGame", 1);
+            Stored.SetInt(RateUs_Manage.LikesKey, 1);
             Stored.SetInt("UserlikeGameSessionCount", session);
         }
         else if (Stars.Value > 0)
         {
-            Stored.SetInt("UserDislikeGame", 1);
+            Stored.SetInt(RateUs_Manage.DislikesKey, 1);
         }
-        if (Stored.GetInt("UserLikeGame") == 0 && Stored.GetInt("UserDislikeGame") == 0) Stored.SetInt("StarPopUp", session);
-        Stored.SetInt("RateUsStarCount", Stars.Value);
+        if (Stored.GetInt(RateUs_Manage.LikesKey) == 0 && Stored.GetInt(RateUs_Manage.DislikesKey) == 0) Stored.SetInt("StarPopUp", session);
+        Stored.SetInt(RateUs_Manage.StarsKey, Stars.Value);
     }
 
     void OnRateUsButton()

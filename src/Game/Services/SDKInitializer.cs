@@ -8,7 +8,7 @@ public sealed class SDKInitializer : Singleton<SDKInitializer>
     public void InitializeSDKs()
     {
         var stored = Run.Preferences;
-        if (isSDkInitializeCalled || !GDPRController.HasConsent || stored.GetInt("PersonalizeOfferAcceptSet", -1) != 1) return;
+        if (isSDkInitializeCalled || !GDPRController.HasConsent || stored.GetInt(GDPRController.TermsAnsweredKey, -1) != 1) return;
         isSDkInitializeCalled = true;
         foreach (var service in Run.Root.GetAllBelow<IOutsideService>(inactiveToo: true)) After(service.StartsAfter, service.StartService);
         After(3, () => FirebaseController.LogCrashlyticsLogsDebug("initialize_sdk_end"));

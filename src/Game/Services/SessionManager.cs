@@ -13,6 +13,8 @@ public sealed record SessionInfo(
 /// <summary>Counts sessions: one begins with the game, and one whenever the player comes back after some minutes.</summary>
 public sealed class SessionManager : Singleton<SessionManager>
 {
+    internal const string StartLevelKey = "StartLevelinCurrentSession";
+
     const string Opened = "SessionLastOpenedTime", Closed = "SessionLastClosedTime", Left = "SessionPauseTime";
 
     static readonly TimeSpan backgroundSessionTerminationTime = TimeSpan.FromMinutes(2);
@@ -92,8 +94,8 @@ public sealed class SessionManager : Singleton<SessionManager>
         Write(Opened, now);
         stored.SetInt(Career.SessionsKey, total);
         stored.SetInt(DayKey(now), today);
-        stored.SetInt("StartLevelinCurrentSession", 0);
-        stored.SetInt("WatchVideoPerSession_C", 0);
+        stored.SetInt(StartLevelKey, 0);
+        stored.SetInt(RewardedAdListener.ClosedKey, 0);
         if (today == 1) UserProfile.Instance.UpdateTotalPlayedDays(reset: false);
         currentSessionInfo = new(total, today, last, isFresh, Whole(away));
         Events.Changed.Raise(currentSessionInfo);

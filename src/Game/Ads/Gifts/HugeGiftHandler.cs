@@ -5,9 +5,10 @@ namespace Gridlume;
 /// <summary>The button of the gift that is free half an hour after it was first offered. It hides itself while none is offered.</summary>
 public sealed class HugeGiftHandler : Component
 {
+    internal const string EndKey = "HugeGiftTimer";
+
     public const string ButtonName = "btn-hugeGift";
 
-    const string EndKey = "HugeGiftTimer";
     const int WaitSeconds = 1800;
 
     public required HugeGiftTimer Timer { get; init; }

@@ -58,7 +58,7 @@ public sealed partial class SS_DailyReward : Component
         giveRewardData(reward);
         purse.Expect(CoinsOf(reward));
         DailyRewardManager.Instance.DailyRewardCollected();
-        Run.Preferences.Increment("CollectedDRCnt");
+        Run.Preferences.Increment(RateUs_Manage.DailyCardsKey);
         GPGSHelper.Instance.UpdateAchievementsProgress(CardsFeat, 1);
         Start(TurnOver(picked, CoinsOf(reward)));
     }

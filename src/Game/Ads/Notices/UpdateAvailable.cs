@@ -3,6 +3,8 @@ namespace Gridlume;
 /// <summary>Invites the player to fetch a newer version. The coins for it come with that version's first start.</summary>
 public sealed class UpdateAvailable : Component
 {
+    internal const string InvitedKey = "Game_Version_Name";
+
     public static Node Layout()
     {
         var coins = RemoteConfig.instance.gameupdate_coin;
@@ -28,6 +30,6 @@ public sealed class UpdateAvailable : Component
         this.GoBack();
         if (!this.IsOnline("Connection-Lost")) return;
         StorePage.Open();
-        Run.Preferences.SetString("Game_Version_Name", Launch.Version);
+        Run.Preferences.SetString(InvitedKey, Launch.Version);
     }
 }

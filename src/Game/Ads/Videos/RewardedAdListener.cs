@@ -3,7 +3,9 @@ namespace Gridlume;
 /// <summary>Says what has come of each rewarded video, counts it, and sees to the next one.</summary>
 public sealed class RewardedAdListener : AdListener<RewardedAdListener>
 {
-    const string ClosedKey = "WatchVideoPerSession_C", EarnedKey = "ADViewCount";
+    internal const string ClosedKey = "WatchVideoPerSession_C";
+
+    const string EarnedKey = "ADViewCount";
     const float NextAfter = 1;
 
     Action<AdPlacement>? completed, failed;

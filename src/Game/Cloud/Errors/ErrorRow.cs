@@ -34,7 +34,7 @@ public static class ErrorRow
             new("CurrentLanguage", LocaleManager.Instance.currentLocale.languageLocale),
             new("CurrentSession", Career.Sessions),
             new("CurrentSessionTime", SessionManager.Instance.GetCurrentSessionLengthString()),
-            new("StartLevelinCurrentSession", Stored.GetInt("StartLevelinCurrentSession")),
+            new("StartLevelinCurrentSession", Stored.GetInt(SessionManager.StartLevelKey)),
             new("Accessible", "false"),
             .. WhatIsPlayed().Where(field => field.fieldValue != ""),
             new("DeviceName", UserProfileData.Unset),

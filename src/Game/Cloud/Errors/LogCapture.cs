@@ -11,10 +11,12 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class LogCapture : Singleton<LogCapture>
 {
+    internal const string UnmarkedKey = "QueryIdPrevious";
+
     public const string FileName = "LogCapture.json";
 
     /// <summary>The number of the next row, and that of the last one while it waits to be marked.</summary>
-    const string NextKey = "Query_Id", UnmarkedKey = "QueryIdPrevious";
+    const string NextKey = "Query_Id";
 
     sealed record AttributeFieldListWrapper(List<AttributeField?>? list);
 

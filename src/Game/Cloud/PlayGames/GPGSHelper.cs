@@ -146,8 +146,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         saved.MergeProgress();
         if (lead <= 0) return;
         // Who has played elsewhere needs no introduction.
-        Run.Preferences.SetInt("CategoryHelpShown", 1);
-        Run.Preferences.SetInt("GridHelpShown", 1);
+        Run.Preferences.SetInt(EpisodeScreen.CategoryHelpKey, 1);
+        Run.Preferences.SetInt(EpisodeScreen.GridHelpKey, 1);
     }
 
     void Commit(string text)

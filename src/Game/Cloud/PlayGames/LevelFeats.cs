@@ -3,6 +3,9 @@ namespace Gridlume;
 /// <summary>What a won level or a match does for the play-games achievements. The text "txtFeat" and a number says what each asks for.</summary>
 public static class LevelFeats
 {
+    internal const string ExploredKey = "ModeExplorer";
+    internal const string WithoutPowerKey = "LC_WithoutPower";
+
     const int LevelsWithoutPower = 4, ManyCategories = 50;
 
     static readonly IReadOnlyList<string> Explored = ["Classic", "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", "ExtraFTW", "Multiplayer"];
@@ -11,7 +14,7 @@ public static class LevelFeats
 
     static UserProfile Profile => UserProfile.Instance;
 
-    public static bool HasTriedEveryMode => Explored.All(mode => Stored.GetInt("ModeExplorer" + mode) == 1);
+    public static bool HasTriedEveryMode => Explored.All(mode => Stored.GetInt(ExploredKey + mode) == 1);
 
     /// <summary>Called when the level has been counted.</summary>
     public static void Report()
@@ -23,7 +26,7 @@ public static class LevelFeats
             (1, true, 1),
             (2, true, words),
             (3, Profile.isModeComplete, 1),
-            (4, Profile.powerUsedCount == 0 && Stored.GetInt("LC_WithoutPower", 1) > LevelsWithoutPower, 1),
+            (4, Profile.powerUsedCount == 0 && Stored.GetInt(WithoutPowerKey, 1) > LevelsWithoutPower, 1),
             (7, HasTriedEveryMode, 1),
             (9, true, words),
             (10, isClassic && HasBegunManyCategories(), 1),

@@ -66,7 +66,7 @@ public sealed partial class DataBaseManager
                 InAppUpdateController.Instance.SetGameUpdatePreference(value);
                 break;
             case "Google_Update_App_Access" when number is { } access:
-                stored.SetInt("GoogleUpdateAppAccess", access);
+                stored.SetInt(InappUpdatePopup.MayWaitKey, access);
                 break;
             case "NativeShareBannerFlag" when number is { } set:
                 ShareBanners.UseSet(set);

@@ -5,8 +5,10 @@ namespace Gridlume;
 /// <summary>What the game remembers of its tournament from one launch to the next.</summary>
 public static class StoredTournament
 {
+    internal const string RunningKey = "IsTournamentRunning";
+
     const string IdKey = "Tournament_Id", StartKey = "Tournament_StartTime", EndKey = "Tournament_EndTime", RewardKey = "Reward", LimitKey = "SloatUserLimit";
-    const string RunningKey = "IsTournamentRunning", ResultKey = "IsRewardAvailabe", InvitedKey = "CompeteWithOther", BadgeKey = "IsTournamentBadge";
+    const string ResultKey = "IsRewardAvailabe", InvitedKey = "CompeteWithOther", BadgeKey = "IsTournamentBadge";
     const string ScoreKey = "TournamentScore", OldScoreKey = "TournamentScoreOld", OldRankKey = "LeaderboardOldRank", SeenRankKey = "EndlessOldRank", SlotKey = "SlotNo";
     const string ClaimKey = "TournamentClaim";
 

@@ -64,7 +64,7 @@ public sealed class InputController : Singleton<InputController>
         if (key != Key.Back || !CanInput || StackManager.Instance.PeekScreen() is not { } top) return;
         if (ScreenName.Contains(top.Name) || UserProfile.isHelpEnable || top.Name == "GDPRPopup") return;
         // 1: the home screen is just showing a newcomer around.
-        if (top.Name == "MainScreen" && Run.Preferences.GetInt("HandHelp_MainScreen") != 1) StackManager.Instance.SpawnUIScreen("GameQuitScreen");
+        if (top.Name == "MainScreen" && Run.Preferences.GetInt(MainScreenUiSetter.HintKey) != 1) StackManager.Instance.SpawnUIScreen("GameQuitScreen");
         else State.BackPressed.Raise(false);
     }
 }

@@ -11,6 +11,8 @@ public readonly record struct TextFormation(string Key, object Value)
 /// </summary>
 public sealed class LocaleManager : Singleton<LocaleManager>
 {
+    internal const string CodeKey = "CurrentLanguageShortFrom";
+
     sealed class Listeners
     {
         public Action<Locale>? Changed;
@@ -92,7 +94,7 @@ public sealed class LocaleManager : Singleton<LocaleManager>
     void Speak(Locale locale)
     {
         currentLocale = locale;
-        Run.Preferences.SetString("CurrentLanguageShortFrom", locale.languageLocale);
+        Run.Preferences.SetString(CodeKey, locale.languageLocale);
         var files = new[] { locale, locales[0] }.Distinct().Select(l => Run.Resources.Text(FileOf(l)) ?? "").ToArray();
         texts = Task.Run(() => new LocaleTexts(files));
         Cancel(ReportFaults);

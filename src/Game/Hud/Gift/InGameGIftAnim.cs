@@ -6,7 +6,8 @@ namespace Gridlume;
 /// </summary>
 public sealed class InGameGIftAnim : Component, IUpdate
 {
-    const string LeftKey = "InGameGift_FocusLossTime";
+    internal const string LeftKey = "InGameGift_FocusLossTime";
+
 
     GiftWell well = null!;
     TimeOffer offer = null!;

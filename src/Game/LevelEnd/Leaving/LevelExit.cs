@@ -11,7 +11,7 @@ static class LevelExit
 
     /// <summary>The points that leaving, or losing, would take from the tournament.</summary>
     public static int ScoreAtStake =>
-        Stored.GetInt("IsTournamentRunning") != 1 ? 0
+        Stored.GetInt(StoredTournament.RunningKey) != 1 ? 0
         : IsDaily ? Stored.GetInt(DailyScore)
         : UserProfile.Instance.TournamentScore;
 

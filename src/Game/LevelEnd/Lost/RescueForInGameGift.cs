@@ -69,7 +69,7 @@ public sealed class RescueForInGameGift : Component
     void CollectGift()
     {
         GamePlayData.instance?.isGotInGameGift = true;
-        Run.Preferences.Delete("InGameGift_FocusLossTime");
+        Run.Preferences.Delete(InGameGIftAnim.LeftKey);
         this.GoBack();
     }
 }

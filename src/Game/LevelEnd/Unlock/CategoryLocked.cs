@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>Opens the current theme: for good with keys, or for some hours with a video.</summary>
 public sealed class CategoryLocked : Component, IBackVeto
 {
-    const string OpenedByVideo = "TotalUnlockedCategories";
+    internal const string OpenedByVideoKey = "TotalUnlockedCategories";
+
 
     /// <summary>After so many themes, videos open only one at a time.</summary>
     const int AtOnce = 3;
@@ -59,13 +60,13 @@ public sealed class CategoryLocked : Component, IBackVeto
 
     void OnVideoButton()
     {
-        if (Run.Preferences.GetInt(OpenedByVideo) >= AtOnce && UserProfile.Instance.isCategoryTimerRunning()) this.Open("P_TimerInProgress");
+        if (Run.Preferences.GetInt(OpenedByVideoKey) >= AtOnce && UserProfile.Instance.isCategoryTimerRunning()) this.Open("P_TimerInProgress");
         else VideoOffer.Show(this, AdPlacement.Category, OnVideoAdCompleted);
     }
 
     void OnVideoAdCompleted()
     {
-        Run.Preferences.Increment(OpenedByVideo);
+        Run.Preferences.Increment(OpenedByVideoKey);
         Unlock(isFromVideo: true);
     }
 

@@ -60,7 +60,7 @@ public sealed partial class ReunlockCategory
             return;
         }
         Watched = 0;
-        Run.Preferences.Increment("TotalUnlockedCategories");
+        Run.Preferences.Increment(CategoryLocked.OpenedByVideoKey);
         UserProfile.Instance.TotalUnlockedCategoriesThroughVideo++;
         Unlock(isFromVideo: true);
     }

@@ -31,7 +31,7 @@ static class WonLevel
     {
         Count(Career.LevelsWonKey);
         Profile.Playedlevelcount();
-        if (Mode.Explored() is { } mode) Stored.SetInt("ModeExplorer" + mode, 1);
+        if (Mode.Explored() is { } mode) Stored.SetInt(LevelFeats.ExploredKey + mode, 1);
         if (ModeGift.Current is not null) Count(ModeGift.LevelKey, first: 1);
         if (UserProfile.CurrentGameMode is GameMode.ExtraMode or GameMode.RushMode)
         {
@@ -39,8 +39,8 @@ static class WonLevel
             Achieve(AchievementIds.ExtraAndRushLevelsWon);
         }
         if (UserProfile.CurrentGameMode == GameMode.Casual) Achieve(AchievementIds.CasualLevelsWon);
-        if (Profile.powerUsedCount == 0) Count("LC_WithoutPower", first: 1);
-        if (Count("Hintlevel", first: 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
+        if (Profile.powerUsedCount == 0) Count(LevelFeats.WithoutPowerKey, first: 1);
+        if (Count(GamePlayHintIndicator.LevelsKey, first: 1) == Lessons && Count("fbase_end_tut") == 0) Analytics.EndTutorial();
     }
 
     static void Achieve(int id) => UserDataManager.instance.UpdateAchievementsProgress(id);

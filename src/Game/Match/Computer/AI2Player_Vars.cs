@@ -22,7 +22,7 @@ public abstract class AI2Player_Vars : MatchListener
     {
         var (run, config) = (Run.Current, RemoteConfig.instance);
         var streak = UserProfile.Instance.UserProfileData_.TwoPlayerWinstick;
-        if (run.Preferences.GetInt("Multiplayer_isPlayFirstTime") == 0 || streak < config.multiplayer_lose_X_number_of_games_to_Easy) return AILevel.Easy;
+        if (run.Preferences.GetInt(MatchEntry.PlayedKey) == 0 || streak < config.multiplayer_lose_X_number_of_games_to_Easy) return AILevel.Easy;
         if (streak > config.multiplayer_won_X_number_of_games_to_High) return AILevel.Extream;
         if (streak > config.multiplayer_won_X_number_of_games_to_Hard) return AILevel.Hard;
         return streak < 0 && run.Random.Next(2) == 0 ? AILevel.Easy : AILevel.Medium;

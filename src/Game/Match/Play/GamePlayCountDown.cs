@@ -74,6 +74,6 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
         StatesManager.currentState = States.IsCountDownFinished;
         GamePlayCountDownPopUp.OnGamePlayCountDownCompleted();
         OnCountDownCompleted.Raise();
-        Run.Preferences.Increment("MultiplayerLevelNumber");
+        Run.Preferences.Increment(LevelSlotsManager.NextMatchKey);
     }
 }

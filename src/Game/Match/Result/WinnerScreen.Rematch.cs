@@ -7,7 +7,8 @@ namespace Gridlume;
 // The rematch: either player asks, and the other accepts with the same button. Whatever goes wrong or takes too long closes it for good.
 public sealed partial class WinnerScreen
 {
-    const string CapKey = "AIRematchCap";
+    internal const string CapKey = "AIRematchCap";
+
     const float WaitForGrids = 2, AcceptTime = 5, AnswerTime = 7, StartTime = 7, RequestTime = 10;
 
     double rematchAcceptTime;

@@ -91,7 +91,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
     {
         HandContent.Active = false;
         if (!MatchEntry.IsOnline() || !MatchEntry.HasLife() || !MatchEntry.CanPayBet()) return;
-        Run.Preferences.SetInt("AIRematchCap", 0);
+        Run.Preferences.SetInt(WinnerScreen.CapKey, 0);
         Start(Search());
         if (ConnectionManager.instance.HasServer) ConnectionManager.instance.Connect(() => RoomManager.instance.roomPropsToCreatWith = RoomProps.ForTwo);
         else SeatComputer();

@@ -19,7 +19,7 @@ public sealed class GameplayChat : MatchListener
     public Func<IReadOnlyList<int>> ComputerEmojis { get; set; } = () => [];
 
     /// <summary>A player can switch them off in the settings.</summary>
-    public static bool IsOn => Run.Current.Preferences.GetInt("isEmojiEnabled", 1) == 1;
+    public static bool IsOn => Run.Current.Preferences.GetInt(SettingsScreen.EmojiKey, 1) == 1;
 
     /// <summary>Whether this match is against a computer that answers emojis.</summary>
     public static bool HasTalkativeComputer => Client.IsOffline && UserProfile.Instance.AIEmojiDiplayFlag;

@@ -5,6 +5,9 @@ namespace Gridlume;
 /// <summary>The themes of one tab, a tile for each: open ones first, then those that cost something.</summary>
 public sealed partial class CategoryList(float top, bool isTimed) : Component, IArrange
 {
+    internal const string LastPlayedTimedKey = "LastPlayedCategoryWT";
+    internal const string LastPlayedKey = "LastPlayedCategory";
+
     const int Columns = 3;
     const float ColumnPitch = 203.5f, RowPitch = 197, Above = 20, levelContainerHeight = 120;
 
@@ -60,12 +63,12 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
     int LastPlayed
     {
         get => isTimed
-            ? Categories.FirstOrDefault(category => category.categoryName == Stored.GetString("LastPlayedCategoryWT"))?.categoryId ?? 0
-            : Stored.GetInt("LastPlayedCategory");
+            ? Categories.FirstOrDefault(category => category.categoryName == Stored.GetString(LastPlayedTimedKey))?.categoryId ?? 0
+            : Stored.GetInt(LastPlayedKey);
         set
         {
-            if (isTimed) Stored.SetString("LastPlayedCategoryWT", UserProfile.Instance.GetNameFromCategoryId(value));
-            else Stored.SetInt("LastPlayedCategory", value);
+            if (isTimed) Stored.SetString(LastPlayedTimedKey, UserProfile.Instance.GetNameFromCategoryId(value));
+            else Stored.SetInt(LastPlayedKey, value);
         }
     }
 

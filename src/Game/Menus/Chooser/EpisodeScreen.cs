@@ -135,7 +135,7 @@ public sealed partial class EpisodeScreen : Component
     static DifficultyType FirstDifficulty()
     {
         if (UserProfile.Instance.isOpenClassicNoTimerEpisode) return DifficultyType.Easy;
-        var isNewcomer = !Run.Current.Preferences.Has(CategoryHelp);
+        var isNewcomer = !Run.Current.Preferences.Has(CategoryHelpKey);
         if (isNewcomer && RemoteConfig.instance is { dd_enable: 1, dd_firstlaunch_grid_selection_classic_medium: 1 }) return DifficultyType.Hard;
         return UserProfile.mode is DifficultyType.WithTimer or DifficultyType.None ? DifficultyType.Easy : UserProfile.mode;
     }

@@ -8,8 +8,12 @@ namespace Gridlume;
 /// </summary>
 public static class DailyPuzzleDay
 {
-    const string Start = "Dailypuzzle_Timer", Seen = "DpImgNotification", Announced = "NewDailyPuzlePopUp", ThemeKey = "DailyPuzzleCategory";
-    const string Progress = "DailyPuzzleLastPlayedMode", FirstTheme = "Animals";
+    internal const string LastHourToldKey = "Remaining1hour_Dp";
+    internal const string AnnouncedKey = "NewDailyPuzlePopUp";
+    internal const string ProgressKey = "DailyPuzzleLastPlayedMode";
+
+    const string Start = "Dailypuzzle_Timer", Seen = "DpImgNotification", ThemeKey = "DailyPuzzleCategory";
+    const string FirstTheme = "Animals";
     const string Form = "yyyy-MM-dd HH':'mm':'ss";
 
     /// <summary>How earlier versions wrote the start, by the language of the device. The first that fits counts.</summary>
@@ -33,7 +37,7 @@ public static class DailyPuzzleDay
     public static bool IsComplete => Reached is null;
 
     /// <summary>The difficulty to play next; none when all are solved.</summary>
-    public static DifficultyType? Reached => Stored.GetString(Progress) switch
+    public static DifficultyType? Reached => Stored.GetString(ProgressKey) switch
     {
         "Complete" => null,
         "Hard" => DifficultyType.Hard,
@@ -75,7 +79,7 @@ public static class DailyPuzzleDay
     public static void MarkAsSeen()
     {
         IsNew = false;
-        Stored.SetInt(Announced, 1);
+        Stored.SetInt(AnnouncedKey, 1);
     }
 
     /// <summary>Stores the day's start in today's form.</summary>
@@ -90,7 +94,7 @@ public static class DailyPuzzleDay
     static void Begin()
     {
         WriteStart(TrustedClock.UtcNow);
-        Stored.SetInt(Announced, 0);
+        Stored.SetInt(AnnouncedKey, 0);
         IsNew = true;
     }
 
@@ -98,8 +102,8 @@ public static class DailyPuzzleDay
     {
         UserDataManager.instance.SavedGame.RemoveDaily();
         UserProfile.Instance.ResetDailyPuzzleUnlockedWithCoins();
-        foreach (var key in new[] { Progress, Start, Announced }) Stored.Delete(key);
-        Stored.SetInt("Remaining1hour_Dp", 0);
+        foreach (var key in new[] { ProgressKey, Start, AnnouncedKey }) Stored.Delete(key);
+        Stored.SetInt(LastHourToldKey, 0);
         var (lists, before) = (CSVManager.Instance, Stored.GetString(ThemeKey));
         string[] themes = [.. lists.AllFilesData.Where(theme => theme.IsUsedForExtraMode && theme.Name != before).Select(theme => theme.Name).Where(lists.IsPlayable)];
         if (themes.Length > 0) Stored.SetString(ThemeKey, themes[Run.Current.Random.Next(themes.Length)]);

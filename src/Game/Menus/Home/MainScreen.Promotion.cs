@@ -21,7 +21,7 @@ public sealed partial class MainScreen
 
     public void SpotAdShow()
     {
-        if (Stored.GetInt("PersionalizeEnabled") != 1) return;
+        if (!GDPRController.HasConsent) return;
         SpotAdObject.Active &= IsPromotionAllowed;
         if (SpotAdObject.Active || !IsPromotionAllowed || !IsPromotionDue) return;
         SpotAdObject.Active = true;

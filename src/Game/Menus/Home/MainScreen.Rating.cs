@@ -20,12 +20,12 @@ public sealed partial class MainScreen
     public void CallRateUsFromOtherScreens()
     {
         var config = RemoteConfig.instance;
-        if (Stored.GetInt("Ac_Rateus_count") >= config.rateus_show_achievement_collect_count && !Stored.Has("AchRateUsAsked"))
+        if (Stored.GetInt(RateUs_Manage.AwardsCollectedKey) >= config.rateus_show_achievement_collect_count && !Stored.Has("AchRateUsAsked"))
         {
             Run.Log.Info("<b>RATE US CALL FROM ACHIEVEMNT</b>");
             AskForRating();
         }
-        if (Stored.GetInt("CollectedDRCnt") >= config.rateus_show_dailyreward_collect_count && !Stored.Has("DRRateUsAsked")) AskForRating();
+        if (Stored.GetInt(RateUs_Manage.DailyCardsKey) >= config.rateus_show_dailyreward_collect_count && !Stored.Has("DRRateUsAsked")) AskForRating();
     }
 
     static void AddRateButton(Node extras, Action pressed)

@@ -75,7 +75,7 @@ public sealed partial class MainScreen : Component
 
     protected override void OnStart()
     {
-        Stored.SetString("HugeGiftTimer", "");
+        Stored.SetString(HugeGiftHandler.EndKey, "");
         // Before the player has agreed to the privacy terms, the first launch puts the screen there, under their popup.
         if (GDPRController.HasConsent) StackManager.Instance.PushMainScreen(Node);
         UserProfile.Instance.isHomeScreenFromPaused = false;
@@ -156,8 +156,8 @@ public sealed partial class MainScreen : Component
         AskForRatingAtStart();
         if (Career.Sessions < 2) return;
         if (IsDailyCardDue) Greet(DailyCard);
-        if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt("NewDailyPuzlePopUp") != 0) return;
-        if (Greet("NewDailyPuzzle")) Stored.SetInt("NewDailyPuzlePopUp", 1);
+        if (!GDPRController.HasConsent || DailyPuzzleDay.IsComplete || Stored.GetInt(DailyPuzzleDay.AnnouncedKey) != 0) return;
+        if (Greet("NewDailyPuzzle")) Stored.SetInt(DailyPuzzleDay.AnnouncedKey, 1);
     }
 
     void DP_1hourRemainingPopup()

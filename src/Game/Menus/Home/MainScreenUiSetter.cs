@@ -8,7 +8,8 @@ namespace Gridlume;
 /// </summary>
 public sealed class MainScreenUiSetter : Component
 {
-    const string Hint = "HandHelp_MainScreen";
+    internal const string HintKey = "HandHelp_MainScreen";
+
     const float Apart = .035f;
 
     /// <summary>In front of everything else on the screen.</summary>
@@ -71,12 +72,12 @@ public sealed class MainScreenUiSetter : Component
         if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt(RushMode.Played, 1);
         if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt(RisingMode.Played, 1);
         // 1: the game was closed while the hint showed.
-        if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(Hint) is 0 or 1) After(1, HelpIntro);
+        if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(HintKey) is 0 or 1) After(1, HelpIntro);
     }
 
     void HelpIntro()
     {
-        Run.Preferences.SetInt(Hint, 1);
+        Run.Preferences.SetInt(HintKey, 1);
         Hand.Active = Night.Node.Active = Night.Node.Touchable = true;
         Run.Tweens.Kill(Night);
         Hand.Opacity = Night.Opacity = 0;
@@ -88,12 +89,12 @@ public sealed class MainScreenUiSetter : Component
 
     void OnScreenStatusChanged(string name, bool opened)
     {
-        if (name != "MainScreen" && Run.Preferences.GetInt(Hint) == 1) EndHint();
+        if (name != "MainScreen" && Run.Preferences.GetInt(HintKey) == 1) EndHint();
     }
 
     public void EndHint()
     {
-        Run.Preferences.SetInt(Hint, 2);
+        Run.Preferences.SetInt(HintKey, 2);
         Hand.Active = Night.Node.Touchable = false;
         Run.Tweens.Kill(Hand);
         Run.Tweens.Kill(Night);

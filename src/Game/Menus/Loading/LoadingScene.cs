@@ -84,10 +84,11 @@ public sealed class LoadingScene : Component, IUpdate
             stored.SetInt(Selling.AdsRemovedKey, 1);
         }
         stored.Delete("RemoveAdsStatus");
-        stored.Delete("QueryIdPrevious");
+        stored.Delete(LogCapture.UnmarkedKey);
         // The highest price paid counts from the launch after.
-        if (!stored.Has("HighestInAppAmountValue_Next")) stored.SetString("HighestInAppAmountValue_Next", stored.GetString("HighestInAppAmountValue", "0"));
-        stored.SetString("HighestInAppAmountValue", stored.GetString("HighestInAppAmountValue_Next", "0"));
+        if (!stored.Has(SingleDaySaleController.HighestNextKey))
+            stored.SetString(SingleDaySaleController.HighestNextKey, stored.GetString(SingleDaySaleController.HighestKey, "0"));
+        stored.SetString(SingleDaySaleController.HighestKey, stored.GetString(SingleDaySaleController.HighestNextKey, "0"));
     }
 
     protected override void OnEnable() => Run.Scenes.Loaded += OnSceneLoaded;

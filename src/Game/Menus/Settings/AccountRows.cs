@@ -28,7 +28,7 @@ public sealed class AccountRows : Component
         var social = list.AddListRow("fb_login", 0, GlyphKind.Smile, 0xFF4A9BF0, "txtSocialAccount");
         social.Active = Constants.isFacebookAvaiable;
         var signIn = AddAction(social, "btnSocial", () => rows.OnFacebookButtonPressed());
-        var reward = list.Run.Preferences.GetInt("fb_login_reward", RemoteConfig.instance.fb_login_reward);
+        var reward = list.Run.Preferences.GetInt(SS_FacebookLogin.RewardKey, RemoteConfig.instance.fb_login_reward);
         rows = list.Add(new AccountRows
         {
             GPGSLoginBtn = sync,

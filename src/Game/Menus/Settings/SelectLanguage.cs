@@ -50,7 +50,7 @@ public sealed class SelectLanguage : Component
             entry.Find("Toggle")!.Active = entry.Find("Light")!.Active = entry.Name == locale.languageName;
         if (isOnScreenUpdate) return;
         languagePanel.Find(locale.languageName)?.Find("Toggle")!.Kindle();
-        Run.Preferences.SetInt("LastPlayedCategory", 0);
+        Run.Preferences.SetInt(CategoryList.LastPlayedKey, 0);
         Analytics.LogChangeLanguageEvent(locale.languageName);
     }
 

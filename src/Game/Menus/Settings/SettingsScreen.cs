@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>All that the player can set, and the ways to the makers. An entry that would lead nowhere isn't shown.</summary>
 public sealed partial class SettingsScreen : Component
 {
-    const string EmojiKey = "isEmojiEnabled";
+    internal const string EmojiKey = "isEmojiEnabled";
+
 
     public required Node removeAdsContent { get; init; }
     public required Node AdsPersonalize { get; init; }

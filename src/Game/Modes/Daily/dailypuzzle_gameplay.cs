@@ -154,7 +154,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     static void OpenNextDifficulty()
     {
         Analytics.LogDailyPuzzleModePlayedEvent($"{UserProfile.mode}");
-        Stored.SetString("DailyPuzzleLastPlayedMode", UserProfile.mode == DifficultyType.Hard ? "Complete" : $"{UserProfile.mode + 1}");
+        Stored.SetString(DailyPuzzleDay.ProgressKey, UserProfile.mode == DifficultyType.Hard ? "Complete" : $"{UserProfile.mode + 1}");
         if (UserProfile.mode != DifficultyType.Hard) return;
         Store.UpdateAchievementsProgress(AchievementIds.HardDailyPuzzlesSolved);
         GPGSHelper.Instance.UpdateAchievementsProgress(13, 1);

@@ -43,8 +43,8 @@ public sealed class SavedGame
         if (root.Element(StoredPuzzle.ElementName) is { } classic)
         {
             classic.Remove();
-            Run.Current.Preferences.Delete("InGameGift_FocusLossTime");
-            Run.Current.Preferences.Delete("LevelSpentTime");
+            Run.Current.Preferences.Delete(InGameGIftAnim.LeftKey);
+            Run.Current.Preferences.Delete(LevelSpentTimeController.SecondsKey);
             Save();
         }
     }

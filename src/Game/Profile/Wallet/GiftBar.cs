@@ -30,7 +30,7 @@ public readonly record struct GiftBar(string Key)
     internal static void ConvertOld()
     {
         if (TakeOld("CWOT_InGameGiftBarAmount_1") is { } untimed)
-            Untimed(DifficultyType.Easy, Run.Current.Preferences.GetInt("LastPlayedCategory", 1)).Add(untimed);
+            Untimed(DifficultyType.Easy, Run.Current.Preferences.GetInt(CategoryList.LastPlayedKey, 1)).Add(untimed);
         foreach (var bar in new[] { Casual, Extramode, UPNoTimer })
         {
             if (TakeOld(bar.Key[..^2]) is { } amount)

@@ -22,7 +22,7 @@ public sealed partial class SpotAdController
 
     void PassGate()
     {
-        var isInterested = IsRegular || Stored.GetInt("MoreGamesOpen") == 1;
+        var isInterested = IsRegular || Stored.GetInt(OpenedKey) == 1;
         if (!GDPRController.IsPopupAccepted || !isInterested) return;
         RemoveAds = Selling.AreAdsRemoved;
         Start(Load);

@@ -14,6 +14,9 @@ public sealed partial class SpotAdController : Component
 
     public const string BuiltInList = "SpoadDetails_local_csv";
 
+    /// <summary>1 once the player has looked at the other games.</summary>
+    internal const string OpenedKey = "MoreGamesOpen";
+
     /// <summary>This game's id in the desktop store. Never empty: it would equal that of every game that has none.</summary>
     public const string WindowsAppId = "Quillmoor.Gridlume";
 

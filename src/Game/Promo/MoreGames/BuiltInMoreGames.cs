@@ -31,7 +31,7 @@ public abstract class BuiltInMoreGames<T>(string offlineNotice) : MoreGamesVaria
         base.OnEnable();
         foreach (var view in Views) (view.TopPanel.Active, view.OurGames.Active) = (HasKidsTab, !HasKidsTab);
         // Who has come here needn't wait for a third session to get the download.
-        Run.Preferences.SetInt("MoreGamesOpen", 1);
+        Run.Preferences.SetInt(SpotAdController.OpenedKey, 1);
     }
 
     static SpotAdDetails? BuiltIn(string id) => Promotion.SpotAdDataList_Local.Find(game => game.GameId == id);

@@ -9,7 +9,7 @@ public sealed class FirstTimeGameLaunch : Component
 
     protected override void OnStart()
     {
-        if (GDPRController.HasConsent) Run.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
+        if (GDPRController.HasConsent) Run.Preferences.SetInt(GDPRController.TermsAnsweredKey, 1);
         else AskForConsent();
     }
 

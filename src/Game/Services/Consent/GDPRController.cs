@@ -5,6 +5,11 @@ namespace Gridlume;
 /// <summary>The player's consent, the choice about adverts, and the erasure of all that the game knows.</summary>
 public static class GDPRController
 {
+    internal const string TermsAnsweredKey = "PersonalizeOfferAcceptSet";
+    internal const string EraseAskedKey = "DeleteReqStatus";
+    internal const string AcceptedKey = "GDPRPopup";
+    internal const string EraseDateKey = "DataEraseEndDate";
+
     /// <summary>The policy that players agree to now.</summary>
     public const string PrivacyPolicyVersion = "1.0.0";
     public const string GameName = "Gridlume";
@@ -13,7 +18,7 @@ public static class GDPRController
     public const string ErasurePendingKey = "delete_request_status";
 
     const string LogoutKey = "IsRequiredToLogoutFB";
-    const string EraseDate = "DataEraseEndDate", Accepted = "GDPRPopup", Flow = "GDPRPopupNewFlow";
+    const string Flow = "GDPRPopupNewFlow";
 
     static readonly IReadOnlySet<string> lstEuropeCountryCode =
         new HashSet<string> { "EUR", "BGN", "CZK", "DKK", "HRK", "HUF", "PLN", "RON", "SEK", "GBP" };
@@ -27,10 +32,10 @@ public static class GDPRController
     public static bool HasConsent => Run.Current.Preferences.GetInt("PersionalizeEnabled") == 1;
 
     /// <summary>The privacy popup has been answered.</summary>
-    public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(Accepted) == 1;
+    public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(AcceptedKey) == 1;
 
     /// <summary>The deadline has passed; the next launch begins without the player's data.</summary>
-    public static bool IsErasureDue => Run.Current.Preferences.Has(EraseDate) && MinutesToErasure() <= 0;
+    public static bool IsErasureDue => Run.Current.Preferences.Has(EraseDateKey) && MinutesToErasure() <= 0;
 
     /// <summary>Runs before anything else of the player is read: erases it if its time has come, and asks again who agreed to an older policy.</summary>
     public static void Prepare()
@@ -38,14 +43,14 @@ public static class GDPRController
         var stored = Run.Current.Preferences;
         if (IsErasureDue) DeleteAllPrefeerenceAndXml();
         if (stored.Has(Flow)) return;
-        stored.SetInt(Flow, stored.Has(Accepted) ? 2 : 1);
-        stored.Delete(Accepted);
+        stored.SetInt(Flow, stored.Has(AcceptedKey) ? 2 : 1);
+        stored.Delete(AcceptedKey);
     }
 
     /// <summary>Whether the player's data is waiting to be erased. When its time has come, the game starts anew without it.</summary>
     public static bool IsDeleteRequestInProcess()
     {
-        if (!Run.Current.Preferences.Has(EraseDate)) return false;
+        if (!Run.Current.Preferences.Has(EraseDateKey)) return false;
         if (MinutesToErasure() > 0) return true;
         Run.Current.Platform.Restart();
         return false;
@@ -56,8 +61,8 @@ public static class GDPRController
     {
         var data = UserGDPR_Data;
         (data.GDPR_user, data.RDP_User) = (lstEuropeCountryCode.Contains(currency), currency == "USD");
-        Run.Current.Preferences.SetInt("GDPR_user", data.GDPR_user ? 1 : 0);
-        Run.Current.Preferences.SetInt("RDP_USER", data.RDP_User ? 1 : 0);
+        Run.Current.Preferences.SetInt(GDPR_Data.EuropeanKey, data.GDPR_user ? 1 : 0);
+        Run.Current.Preferences.SetInt(GDPR_Data.AmericanKey, data.RDP_User ? 1 : 0);
     }
 
     public static string GetCurrentTime() => $"{Run.Current.Clock.Now.ToUnixTimeSeconds()}";
@@ -80,14 +85,14 @@ public static class GDPRController
     public static void SetDeleteReqTime(string deadline)
     {
         Run.Current.Preferences.SetInt(ErasurePendingKey, 1);
-        Run.Current.Preferences.SetString(EraseDate, deadline);
-        Run.Current.Preferences.SetInt("DeleteReqStatus", 1);
+        Run.Current.Preferences.SetString(EraseDateKey, deadline);
+        Run.Current.Preferences.SetInt(EraseAskedKey, 1);
         (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (true, deadline);
     }
 
     public static void CancelDataDeleteReq()
     {
-        foreach (var key in new[] { EraseDate, "DeleteReqStatus", ErasurePendingKey }) Run.Current.Preferences.Delete(key);
+        foreach (var key in new[] { EraseDateKey, EraseAskedKey, ErasurePendingKey }) Run.Current.Preferences.Delete(key);
         (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (false, GDPR_Data.Never);
     }
 
@@ -102,7 +107,7 @@ public static class GDPRController
     /// <summary>The player agrees to the privacy terms as they are now. The outside services may start.</summary>
     public static void Agree()
     {
-        Run.Current.Preferences.SetInt("PersonalizeOfferAcceptSet", 1);
+        Run.Current.Preferences.SetInt(TermsAnsweredKey, 1);
         Run.Current.Preferences.SetInt("PersionalizeEnabled", 1);
         var data = UserGDPR_Data;
         (data.ConsentReceived, data.ConsentTimeStamp, data.PrivacyPolicyVersion) = (true, GetCurrentTime(), PrivacyPolicyVersion);
@@ -133,7 +138,7 @@ public static class GDPRController
 
     /// <summary>A date that can't be read never comes: nothing is erased by mistake.</summary>
     static double MinutesToErasure() =>
-        long.TryParse(Run.Current.Preferences.GetString(EraseDate), CultureInfo.InvariantCulture, out var deadline)
+        long.TryParse(Run.Current.Preferences.GetString(EraseDateKey), CultureInfo.InvariantCulture, out var deadline)
             ? (deadline - Run.Current.Clock.Now.ToUnixTimeSeconds()) / 60.0
             : double.PositiveInfinity;
 }

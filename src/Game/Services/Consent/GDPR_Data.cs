@@ -6,6 +6,9 @@ namespace Gridlume;
 /// </summary>
 public sealed class GDPR_Data
 {
+    internal const string AmericanKey = "RDP_USER";
+    internal const string EuropeanKey = "GDPR_user";
+
     public const string Never = "NULL";
 
     public bool ConsentReceived;
@@ -28,13 +31,13 @@ public sealed class GDPR_Data
         var stored = Run.Current.Preferences;
         ConsentReceived = stored.GetInt("ConsentReceived") == 1;
         ConsentTimeStamp = stored.GetString("ConsentTimeStamp", Never);
-        GDPR_user = stored.GetInt("GDPR_user") == 1;
-        RDP_User = stored.GetInt("RDP_USER") == 1;
+        GDPR_user = stored.GetInt(EuropeanKey) == 1;
+        RDP_User = stored.GetInt(AmericanKey) == 1;
         ads_personalized_status = stored.GetInt("ads_personalized_status", 1) == 1;
         ads_personalized_modified = stored.GetInt("ads_personalized_modified") == 1;
         ads_personalized_timeStamp = stored.GetString("ads_personalized_timeStamp", Never);
-        DeleteReqTime = stored.GetString("DataEraseEndDate", Never);
-        DeleteReqStatus = stored.GetInt("DeleteReqStatus") == 1;
+        DeleteReqTime = stored.GetString(GDPRController.EraseDateKey, Never);
+        DeleteReqStatus = stored.GetInt(GDPRController.EraseAskedKey) == 1;
         DeleteReqCurretTimeStamp = stored.GetString("DeleteReqCurrentTimeStamp", Never);
     }
 
@@ -44,8 +47,8 @@ public sealed class GDPR_Data
         var stored = Run.Current.Preferences;
         stored.SetInt("ConsentReceived", ConsentReceived ? 1 : 0);
         stored.SetString("ConsentTimeStamp", ConsentTimeStamp);
-        stored.SetInt("GDPR_user", GDPR_user ? 1 : 0);
-        stored.SetInt("RDP_USER", RDP_User ? 1 : 0);
+        stored.SetInt(EuropeanKey, GDPR_user ? 1 : 0);
+        stored.SetInt(AmericanKey, RDP_User ? 1 : 0);
         stored.SetInt("ads_personalized_status", ads_personalized_status ? 1 : 0);
         stored.SetInt("ads_personalized_modified", ads_personalized_modified ? 1 : 0);
         stored.SetString("ads_personalized_timeStamp", ads_personalized_timeStamp);

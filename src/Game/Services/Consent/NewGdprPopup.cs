@@ -34,7 +34,7 @@ public sealed class NewGdprPopup : Component
         var consent = GDPRController.UserGDPR_Data;
         // Who has chosen already keeps the choice.
         if (!consent.ads_personalized_modified) (consent.ads_personalized_status, consent.ads_personalized_timeStamp) = (true, GDPRController.GetCurrentTime());
-        Run.Preferences.SetInt("GDPRPopup", 1);
+        Run.Preferences.SetInt(GDPRController.AcceptedKey, 1);
         StackManager.Instance.StartNoramlLoadingScreen(2);
         GDPRController.Agree();
         this.GoBack();

@@ -22,7 +22,7 @@ public sealed class PersonalizeLegal : LegalScreen
 
     public void OnDataRequestButtonPress() => this.Answer(() =>
     {
-        var next = Run.Preferences.Has("DataEraseEndDate") ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
+        var next = Run.Preferences.Has(GDPRController.EraseDateKey) ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
         this.GoBack();
         StackManager.Instance.SpawnUIScreen(next);
     });

@@ -5,13 +5,15 @@ namespace Gridlume;
 /// <summary>Sends the player to the store for a version that the makers require. They also say whether it may be put off.</summary>
 public sealed class InappUpdatePopup : Component, IBackVeto
 {
+    internal const string MayWaitKey = "GoogleUpdateAppAccess";
+
     /// <summary>What the makers say may still be on its way, so it is looked at a few times.</summary>
     const int Looks = 8;
 
     public required Node closeBtn { get; init; }
     public required LocalizeText discription { get; init; }
 
-    bool MayBePutOff => Run.Preferences.GetInt("GoogleUpdateAppAccess", 1) == 1;
+    bool MayBePutOff => Run.Preferences.GetInt(MayWaitKey, 1) == 1;
 
     public static Node Layout()
     {

@@ -6,7 +6,10 @@ namespace Gridlume;
 /// <summary>Runs the sale that has been downloaded: from the moment its window holds and the player has come far enough, until its end.</summary>
 public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
 {
-    const string Highest = "HighestInAppAmountValue", HighestNext = "HighestInAppAmountValue_Next", LastAutoOpen = "DySaleLastAutoOpenTime";
+    internal const string HighestNextKey = "HighestInAppAmountValue_Next";
+    internal const string HighestKey = "HighestInAppAmountValue";
+
+    const string LastAutoOpen = "DySaleLastAutoOpenTime";
 
     sealed class Listeners
     {
@@ -82,11 +85,11 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
     /// <summary>Notes a price that was paid. A first payment during a sale changes its offers only from the next run.</summary>
     public void setHightestInAppAmount(string Baseprice)
     {
-        if (Amount(Baseprice) <= Amount(Run.Preferences.GetString(HighestNext))) return;
-        Run.Preferences.SetString(HighestNext, Baseprice);
-        if (isSingleDaySaleAvailable && Amount(Run.Preferences.GetString(Highest)) <= 0) return;
+        if (Amount(Baseprice) <= Amount(Run.Preferences.GetString(HighestNextKey))) return;
+        Run.Preferences.SetString(HighestNextKey, Baseprice);
+        if (isSingleDaySaleAvailable && Amount(Run.Preferences.GetString(HighestKey)) <= 0) return;
         HighestInAppAmount = Amount(Baseprice);
-        Run.Preferences.SetString(Highest, Baseprice);
+        Run.Preferences.SetString(HighestKey, Baseprice);
         MainScreen.instance?.btnSingleDaySale.SetPayingUserDesign(true);
     }
 
@@ -103,7 +106,7 @@ public sealed class SingleDaySaleController : Singleton<SingleDaySaleController>
         isSingleDaySaleAvailable = true;
         runnungSale = RunnungSale.festivalsale;
         notificationSale = window.saleName;
-        HighestInAppAmount = Amount(Run.Preferences.GetString(Highest));
+        HighestInAppAmount = Amount(Run.Preferences.GetString(HighestKey));
         Run.Log.Debug($"Sale from {window.startDateSale} to {window.endDateSale}; it is {WindowSaleHandler.Now}.");
         SingleDaySale_TimerController.Instance.StartTimer();
         Run.State<Listeners>().Response.Raise(true);

@@ -22,7 +22,7 @@ public abstract class SeasonalPopup(string theme, float delay) : Component
     /// <summary>As a tap on the theme's tile does: its next level, or the offer to open it.</summary>
     void Gameplayscreen()
     {
-        Run.Preferences.SetString("LastPlayedCategoryWT", theme);
+        Run.Preferences.SetString(CategoryList.LastPlayedTimedKey, theme);
         this.GoBack();
         EpisodeScreen.Instance?.Play(Id);
     }
