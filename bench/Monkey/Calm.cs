@@ -30,6 +30,7 @@ sealed class Calm(Player player)
         {
             player.Wait(.5);
             WaitForGate();
+            CheckPurses();
             if (Player.Top == "MainScreen" && IsAtRest()) return;
             if (Player.Top == "GamePlay") CheckClocks();
             StepOut(isLost: step > 8);
@@ -89,6 +90,12 @@ sealed class Calm(Player player)
             else if (second > 10 && player.Buttons is [_, ..] buttons) Tap(player.AnyOf(buttons));
         }
         throw new Fault($"The gate stays closed on {Player.Top}.");
+    }
+
+    /// <summary>Once all gains have flown in, the purses on the top screen show what the player has.</summary>
+    void CheckPurses()
+    {
+        if (!player.WaitUntil(() => Purses.FindWrong() is null, 5)) throw new Fault($"A purse on {Player.Top} is wrong.\n{Purses.FindWrong()}");
     }
 
     /// <summary>Nothing of a level or a match is left over at home.</summary>
