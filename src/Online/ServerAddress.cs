@@ -23,6 +23,9 @@ public sealed record ServerAddress
 
     public bool IsLoopback => root.IsLoopback;
 
+    /// <summary>The server has last shown another certificate than the one that is named here.</summary>
+    public bool IsOutdated { get; private set; }
+
     public Uri Cloud => new(root, CloudPath);
 
     public Uri Room => new UriBuilder(new Uri(root, RoomPath)) { Scheme = Uri.UriSchemeWss }.Uri;
@@ -48,7 +51,7 @@ public sealed record ServerAddress
     {
         var handler = new SocketsHttpHandler { ConnectTimeout = ConnectTime, AllowAutoRedirect = false, UseCookies = false, UseProxy = !IsLoopback };
         if (fingerprint != "")
-            handler.SslOptions.RemoteCertificateValidationCallback = (_, shown, _, _) => shown is not null && FingerprintOf(shown) == fingerprint;
+            handler.SslOptions.RemoteCertificateValidationCallback = (_, shown, _, _) => !(IsOutdated = shown is null || FingerprintOf(shown) != fingerprint);
         return handler;
     }
 }

@@ -28,6 +28,22 @@ public class RealServerTests : CloudStory
         });
     }
 
+    [Fact]
+    public async Task Another_certificate_than_the_address_names_is_told_from_a_server_that_is_off()
+    {
+        using var server = await ServerProcess.Start(FolderOf("server"), ServerProcess.NoLimits);
+        Settings.Write(FolderOf("desk"), "server", $"{server.Address}".Split('#')[0] + "#" + new string('0', 64));
+        List<string> warnings = [];
+        On("desk", start: options => Session.AtHome(options with { Logged = entry => warnings.Add(entry.Message) }));
+        Game.Sync();
+        Game.Sync();
+        Assert.Single(warnings, warning => warning.Contains("another certificate"));
+
+        TryAgainPopUpMultiPlayer.OnConnectionTimeout();
+        Game.Wait(.5);
+        Assert.True(Game.Sees("Ask for its new address"));
+    }
+
     /// <summary>A whole game on one thread, from its first sync to its end. Answers its code.</summary>
     Online.PlayerCode Play(string machine, string server, Action play)
     {

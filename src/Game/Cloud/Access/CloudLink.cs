@@ -7,11 +7,15 @@ public sealed class CloudLink
 {
     readonly Queue<(Op Op, Task<Answer> Answer, CloudCall Call)> underWay = [];
     ICloud? cloud;
+    bool hasWarned;
 
     public static CloudLink Current => Run.Current.State<CloudLink>();
 
     /// <summary>As the settings have it; empty for the cloud on this device.</summary>
     public static string Server => Settings.Get("server");
+
+    /// <summary>None without a server, and for a setting that makes no sense.</summary>
+    public ServerAddress? Address => field ??= ServerAddress.Read(Server);
 
     /// <summary>Ends when all that was sent has its answer.</summary>
     public Task Idle => cloud?.Idle ?? Task.CompletedTask;
@@ -42,6 +46,7 @@ public sealed class CloudLink
         while (underWay.TryPeek(out var next) && next.Answer.IsCompleted)
         {
             underWay.Dequeue();
+            WarnOfCertificate();
             if (onlyOfWrites && next.Op is not (Op.Put or Op.Set or Op.Add)) continue;
             next.Call.End(next.Answer.IsCompletedSuccessfully ? next.Answer.Result : Outcome.Failed);
         }
@@ -54,12 +59,20 @@ public sealed class CloudLink
         HandOutAnswers(onlyOfWrites: true);
     }
 
+    /// <summary>It would else look just like a server that is off.</summary>
+    void WarnOfCertificate()
+    {
+        if (hasWarned || Address is not { IsOutdated: true }) return;
+        hasWarned = true;
+        Run.Current.Log.Warning("The server shows another certificate than its address names. Ask for its new address.");
+    }
+
     /// <summary>None for an address that makes no sense: who asked for a server doesn't quietly get this device instead.</summary>
-    static ICloud? Open()
+    ICloud? Open()
     {
         var run = Run.Current;
         if (Server == "") return new LocalCloud(run.DataFolder, () => run.Clock.Now.UtcDateTime);
-        if (ServerAddress.Read(Server) is { } address) return new ServerCloud(address);
+        if (Address is { } address) return new ServerCloud(address);
         run.Log.Warning("The setting \"server\" is no https address.");
         return null;
     }

@@ -12,7 +12,8 @@ public sealed class TryAgainPopUpMultiPlayer : Component
 
     public static Node Layout()
     {
-        var notice = MatchParts.Notice("FailToConnectPopUp", "txtMatchNoServer", new Icon(IconKind.Globe, 104), "txtMatchNoServerInfo").Notice;
+        var reason = CloudLink.Current.Address is { IsOutdated: true } ? "txtMatchOtherServerInfo" : "txtMatchNoServerInfo";
+        var notice = MatchParts.Notice("FailToConnectPopUp", "txtMatchNoServer", new Icon(IconKind.Globe, 104), reason).Notice;
         notice.Add<TryAgainPopUpMultiPlayer>();
         return notice;
     }

@@ -13,7 +13,7 @@ public abstract class Data_ConnectionManager : MatchService<ConnectionManager>
     /// <summary>Where people meet: the server of the settings. Without one there is only the computer to play against.</summary>
     public IRooms? Rooms
     {
-        get => rooms ??= ServerAddress.Read(Settings.Get("server")) is { } address ? new ServerRooms(address) : null;
+        get => rooms ??= CloudLink.Current.Address is { } address ? new ServerRooms(address) : null;
         set => rooms = value;
     }
 
