@@ -7,7 +7,7 @@ NativeHeap.Share();
 (string Usage, string Tells, Func<int> Run)[] runs =
 [
     ("boards [count]", "boards of every table, theme and language are sound", () => Boards.Check(Number(1, 100_000))),
-    ("levels", "no level is short of words, and each is read quickly", () => Levels.Check(10_000)),
+    ("levels", "no level is short of words or repeats them, and each is read quickly", () => Levels.Check(10_000)),
     ("modes", "every level of the modes with a road can be won", ModeLevels.Check),
     ("daily", "sixty days of daily puzzles, across a change of the clocks", DailyDays.Check),
     ("special", "every special level is won and paid", SpecialWins.Check),

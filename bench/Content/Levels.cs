@@ -53,7 +53,42 @@ public static class Levels
         Console.WriteLine($"{count} levels in {reading.Count} themes, {shortOfWords} short of words");
         Console.WriteLine($"reading a theme: {Figures(reading)}");
         Console.WriteLine($"level number to request: {Figures(asking)}");
-        return shortOfWords == 0 && reading.Order().ElementAt(reading.Count * 9 / 10) < 5 && asking.Order().ElementAt(count * 99 / 100) < 1 ? 0 : 1;
+        return KeepsWordsApart() && shortOfWords == 0 && reading.Order().ElementAt(reading.Count * 9 / 10) < 5 && asking.Order().ElementAt(count * 99 / 100) < 1 ? 0 : 1;
+    }
+
+    /// <summary>Plays the classic roads of all themes, each with the words that the one before has left.</summary>
+    /// <returns>Whether a word comes in at most 8 of a road's 20 levels, and in the usual theme in 5.</returns>
+    static bool KeepsWordsApart()
+    {
+        var games = from locale in LocaleData.LocaleManagerData from seed in Enumerable.Range(1, 5) select (locale.languageLocale, seed);
+        var themes = games.AsParallel().SelectMany(game => Roads(game.languageLocale, game.seed))
+            .GroupBy(road => road.Theme, (_, roads) => roads.MaxBy(road => road.Levels)!).OrderBy(road => road.Levels).ToList();
+        var (usual, worst) = (themes[themes.Count / 2], themes[^1]);
+        Console.WriteLine($"a word comes in up to {usual.Levels} of a road's 20 levels in the usual theme, in {worst.Levels} at most ({worst.Word}, {worst.Theme} {worst.Difficulty})");
+        return worst.Levels <= 8 && usual.Levels <= 5;
+    }
+
+    /// <param name="Word">The one that comes in the most levels.</param>
+    sealed record Road(string Theme, DifficultyType Difficulty, string Word, int Levels);
+
+    static List<Road> Roads(string language, int seed)
+    {
+        using var folder = new TemporaryFolder();
+        using var run = new Run(new() { DataFolder = folder.Path, Seed = seed, Content = typeof(Launch).Assembly });
+        _ = UserProfile.Instance;
+        run.Preferences.SetString("CurrentLanguageShortFrom", language);
+        UserProfile.CurrentGameMode = GameMode.Classic_WithoutTimer;
+        List<Road> roads = [];
+        foreach (var theme in CSVManager.Instance.AllFilesData.Where(theme => CSVManager.Instance.IsPlayable(theme.Name)))
+        {
+            UserProfile.category = theme.Name;
+            for (UserProfile.mode = DifficultyType.Easy; UserProfile.mode <= DifficultyType.Extreme; UserProfile.mode++)
+            {
+                var (word, levels) = Enumerable.Range(1, 20).SelectMany(level => LevelReader.GetLevelData(level).Answers).CountBy(word => word).MaxBy(word => word.Value);
+                roads.Add(new($"{language} {theme.Name}", UserProfile.mode, word, levels));
+            }
+        }
+        return roads;
     }
 
     static string Figures(List<double> times)

@@ -33,7 +33,7 @@ public class WordListTests
     [Fact]
     public void Two_of_five_are_common_words()
     {
-        var list = WordList.Read("# common\ncaaa,cbbb,cddd,ceee,cfff\n# uncommon\nuaaa,ubbb,uccc,uddd,ueee");
+        var list = WordList.Read("# common\ncaaa,cbbb,cddd,ceee,cfff\n# uncommon\nuaaa,ubbb,uccc,uddd,ueee,ufff,uggg,uhhh");
         Assert.Equal(2, list.Draw(4, 5, WordsFor.Players, random).Count(word => word[0] == 'c'));
     }
 
@@ -46,6 +46,14 @@ public class WordListTests
         Assert.Equal(8, played.Take(8).Distinct().Count());
         for (var i = 4; i < played.Count; i++)
             Assert.DoesNotContain(played[i], played[(i - 4)..i]);
+    }
+
+    [Fact]
+    public void A_kind_with_few_words_takes_turns_with_the_plainer_ones()
+    {
+        var list = WordList.Read("# first\nfaaa,fbbb,fccc,fddd,feee,fggg,fhhh,fiii,fjjj,fkkk\n# common\ncaaa,cbbb\n# uncommon\nuaaa");
+        var played = Enumerable.Range(0, 20).SelectMany(_ => list.Draw(4, 2, WordsFor.Players, random));
+        Assert.InRange(played.CountBy(word => word).Max(word => word.Value), 4, 5);
     }
 
     [Theory]

@@ -74,7 +74,7 @@ public class RisingTests
     [InlineData(3)]
     public void A_word_can_be_read_in_the_strip_for_most_of_the_time_that_its_row_shows(int size)
     {
-        using var session = Open(GameMode.UpWord_NoTimer, size: size);
+        using var session = Open(GameMode.UpWord_NoTimer, seed: 10, size: size);
         var mode = (RisingMode)PuzzlePlay.Mode;
         List<(WORD Word, bool IsLegible)> looks = [];
         session.WaitFor("end of the rows", atMost: 120, condition: () =>

@@ -21,6 +21,9 @@ public sealed class WordList
     public const int Shortest = 2;
     public const int Longest = 10;
 
+    /// <summary>A kind with fewer words of a length would soon repeat them, so it holds the plainer ones as well.</summary>
+    const int Enough = 8;
+
     readonly WordPool[] first = NewPools();
     readonly WordPool[] common = NewPools();
     readonly WordPool[] uncommon = NewPools();
@@ -28,10 +31,10 @@ public sealed class WordList
     /// <summary>Up to so many words of one length that go with those the level already has.</summary>
     public delegate List<string> Source(int length, int count, IReadOnlyCollection<string> level);
 
-    public IEnumerable<string> All => Plain.Concat(uncommon.SelectMany(pool => pool.All));
+    public IEnumerable<string> All => Plain.Union(uncommon.SelectMany(pool => pool.All));
 
     /// <summary>The first and the common words.</summary>
-    public IEnumerable<string> Plain => first.Concat(common).SelectMany(pool => pool.All);
+    public IEnumerable<string> Plain => first.Concat(common).SelectMany(pool => pool.All).Distinct();
 
     /// <summary>
     /// Reads words separated by commas and line ends, under the headings "# first" (for the first levels of a mode), "# common"
@@ -58,6 +61,11 @@ public sealed class WordList
                 else if (known.Add(word))
                     pools[length].Add(word);
             }
+        }
+        for (var length = Shortest; length <= Longest; length++)
+        {
+            AddWhereFew(list.common[length], list.first[length].All);
+            AddWhereFew(list.uncommon[length], list.common[length].All.Union(list.first[length].All));
         }
         return list;
     }
@@ -125,7 +133,7 @@ public sealed class WordList
         {
             List<string> candidates = [];
             foreach (var pool in pools)
-                candidates.AddRange(pool.Fresh);
+                candidates.AddRange(pool.Fresh.Except(candidates));
             random.Shuffle(CollectionsMarshal.AsSpan(candidates));
 
             foreach (var word in candidates)
@@ -136,8 +144,10 @@ public sealed class WordList
                     continue;
                 drawn.Add(word);
                 wanted--;
-                foreach (var pool in pools)
-                    pool.Play(word);
+                // Kinds may share a word.
+                first[length].Play(word);
+                common[length].Play(word);
+                uncommon[length].Play(word);
             }
             return wanted == 0;
         }
@@ -171,6 +181,14 @@ public sealed class WordList
         }
         words.Sort((a, b) => Letters(a).Length - Letters(b).Length);
         return words;
+    }
+
+    static void AddWhereFew(WordPool pool, IEnumerable<string> plainer)
+    {
+        if (pool.All.Count() >= Enough)
+            return;
+        foreach (var word in plainer)
+            pool.Add(word);
     }
 
     static WordPool[] NewPools() => [.. Enumerable.Range(0, Longest + 1).Select(_ => new WordPool())];

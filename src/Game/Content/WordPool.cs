@@ -14,7 +14,7 @@ public sealed class WordPool
 
     public void Play(string word)
     {
-        if (fresh.Remove(word))
+        if (fresh.Remove(word) || played.Remove(word))
             played.Add(word);
     }
 

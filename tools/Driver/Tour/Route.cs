@@ -75,7 +75,7 @@ public static class Route
         "btnUpwordChooser >UpWordScreen btnWithoutTimer >EpisodeUpwordNoTimer btn-info >GiftBoxInfo_UP",
         "btnDailyPuzzle >DailyPuzzleEpisode btnInfo >DailyChallangeInfo",
         $"{Times(3, $"btnDailyPuzzle >DailyPuzzleEpisode Play {Win} :home")} btnDailyPuzzle >DailyChallengeUnavailable",
-        $"{Search} :board :match >WinnerScreen btnLeagueInfo >LeagueInfoPopup",
+        $"remote.MultiPlayer_firstMode_SecondMode=1 {Search} :board :match >WinnerScreen btnLeagueInfo >LeagueInfoPopup",
         $"{Search} :board PauseButton >GamePauseScreen btnHome",
         "btnMultiplayer >opponentFindScreen btnAddLife >LifeRefillPopup Coinbutton >ThanksForLife",
 
