@@ -35,6 +35,66 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_window_that_was_left_long_ago_undoes_nothing_when_it_is_closed()
+    {
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(-20, CoinType.spentCoins);
+        Game.Run.Pause(true);
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinBalance"] = 550 });
+        Assert.Equal(550, CoinsAfterQuitting());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_write_of_which_the_machine_never_heard_does_not_undo_what_the_other_one_buys_afterwards(bool isForgotten)
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        On("desk").Sync();
+        Game.Run.Files.Flush();
+        using var disk = new TemporaryFolder(FolderOf("desk"));
+        Server.Meddle = (request, answer) => answer() is var given && request.Op == Op.Set ? Outcome.Failed : given;
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Sync();
+        Refuse(_ => true);
+
+        On("laptop");
+        Recover();
+        Game.Sync();
+        Profile.UpdateTotalCoin(520, CoinType.purchasedCoins);
+        Game.Sync();
+        // The game was killed before its files had heard even of the purchase.
+        if (isForgotten) File.Copy(disk.File("Preferences.txt"), Path.Combine(FolderOf("desk"), "Preferences.txt"), overwrite: true);
+        foreach (var machine in new[] { "desk", "laptop" })
+        {
+            On(machine).Sync();
+            Assert.Equal(670, Wallet.TotalCoins);
+        }
+    }
+
+    [Fact]
+    public void Without_a_server_an_older_cloud_file_takes_nothing_back()
+    {
+        using var folder = new TemporaryFolder();
+        var cloud = folder.File(LocalCloud.FileName);
+        Play(() => { });
+        var old = File.ReadAllBytes(cloud);
+        Play(() => Profile.UpdateTotalCoin(100, CoinType.purchasedCoins));
+        // As a power cut leaves it.
+        File.WriteAllBytes(cloud, old);
+        Play(() => Assert.Equal(150, Wallet.TotalCoins));
+
+        void Play(Action deed)
+        {
+            using var session = new Session(folder.Path);
+            session.Sync();
+            deed();
+            session.Sync();
+        }
+    }
+
+    [Fact]
     public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
     {
         On("desk").Sync();
@@ -169,7 +229,7 @@ public class SyncTests : CloudStory
     {
         Game.Sync();
         var levels = RowOf(Tables.Levels)!;
-        Assert.Equal((52, 11, "NA"), (RowOf(Tables.Profile)!.Count, levels.Count, levels.Text("Easy")));
+        Assert.Equal((53, 11, "NA"), (RowOf(Tables.Profile)!.Count, levels.Count, levels.Text("Easy")));
 
         Ask(Op.Set, Tables.Profile, values: new() { ["delete_request_status"] = true });
         Profile.UpdateTotalCoin(1, CoinType.freeCoins);
@@ -286,6 +346,14 @@ public class SyncTests : CloudStory
         DataBaseManager.Instance.ResetSyncGLMData(code);
         Game.Sync();
         Assert.Equal((1, 2), (Wallet.TotalPlayedGames, Untimed("Animals").lastUnlockedLevelEasy));
+    }
+
+    /// <summary>What the cloud has when the game is closed.</summary>
+    int? CoinsAfterQuitting()
+    {
+        var code = AWSManager.Instance.Code;
+        Quit();
+        return Server.Ask(new(code, Op.Read, Tables.Profile), Monday).Rows.Single().Number("CoinBalance");
     }
 
     void Win(string theme, int level = 1)

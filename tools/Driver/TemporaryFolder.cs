@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>An empty data folder, or the copy of another, that goes when it is disposed.</summary>
+/// <summary>An empty data folder, or the copy of another, that goes when it is disposed. The lock of a game that runs there isn't copied.</summary>
 public sealed class TemporaryFolder : IDisposable
 {
     public string Path { get; } = Directory.CreateTempSubdirectory("gridlume-").FullName;
@@ -9,6 +9,7 @@ public sealed class TemporaryFolder : IDisposable
     {
         foreach (var file in original is null ? [] : Directory.GetFiles(original, "*", SearchOption.AllDirectories))
         {
+            if (file.EndsWith(".lock")) continue;
             var copy = file.Replace(original!, Path);
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(copy)!);
             System.IO.File.Copy(file, copy);

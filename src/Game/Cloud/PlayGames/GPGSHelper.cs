@@ -103,7 +103,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         isSynced() ? Cloud.QueryDataFromAWS(Tables.SavedGames, [new("Name", filename)]) : CloudCall.Unsent,
         isGPGSLogin ? Cloud.QueryDataFromAWS(Tables.Achievements, [new("Name", FeatsName)]) : CloudCall.Unsent);
 
-    /// <param name="withCoins">The saved game's coins may replace the wallet's, if it is the one that has played more.</param>
+    /// <param name="withCoins">The saved game's coins may replace the wallet's.</param>
     internal void Merge(PlayGamesRows rows, bool withCoins)
     {
         knownFeats = rows.Feats.Succeeded ? rows.Feats.Row ?? [] : null;
@@ -141,8 +141,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     {
         if (GPGSData.Read(text) is not { } saved) return;
         var lead = saved.TotalCompletedLevels - ModeLevel.Total.Value;
-        var isNewer = lead > 0 || lead == 0 && !DataBaseManager.Instance.HasUnconfirmedChanges;
-        if (withCoins && isNewer && saved.coinBalance != UserProfile.Instance.GetTotalCoin()) UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);
+        if (withCoins && DataBaseManager.Instance.CloudHolds(lead) && saved.coinBalance != UserProfile.Instance.GetTotalCoin()) UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);
         saved.MergeProgress();
         if (lead <= 0) return;
         // Who has played elsewhere needs no introduction.

@@ -5,8 +5,7 @@ namespace Gridlume;
 
 /// <summary>
 /// Keeps this device and the cloud in step. Every sync reads first, merges, and then writes what the cloud lacks. Levels and
-/// belongings are those of both sides together; the wallet is that of the side that has played more, or, at equal counts, of the one
-/// that has changed it.
+/// belongings are those of both sides together; whose wallet holds is told by <see cref="CloudHolds"/>.
 /// </summary>
 public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 {
@@ -20,21 +19,36 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     const string WaitingNotice = "P_facebookSync";
 
-    /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
-    const string ConfirmedKey = "CloudConfirmedWallet";
-
     /// <summary>The player has typed a code, and its wallet hasn't arrived yet.</summary>
     const string NewCodeKey = "CloudWalletAwaited";
+
+    sealed class Listeners
+    {
+        public Action? Merged;
+    }
 
     Routine? sync;
 
     /// <summary>Something has happened that the running sync may have missed.</summary>
     bool isSyncDue;
 
-    /// <summary>The last sync could read the cloud, so writing without reading again can't overwrite much.</summary>
-    bool isInStep;
-
     bool isMerging;
+
+    /// <summary>Another machine may have changed the wallet, the levels and all that is owned: screens show them anew.</summary>
+    public static event Action? OnMerged
+    {
+        add => Run.Current.State<Listeners>().Merged += value;
+        remove => Run.Current.State<Listeners>().Merged -= value;
+    }
+
+    /// <summary>
+    /// The cloud was read a moment ago. So what changes now builds on what the other machine has done, and writing without reading again
+    /// can't overwrite much.
+    /// </summary>
+    public bool IsInStep { get; private set; }
+
+    /// <summary>The cloud has answered the last time that it was read, so it has a copy.</summary>
+    public bool HasAnswer { get; private set; }
 
     /// <summary>A sync has ended, one way or the other.</summary>
     public bool removedFBSyncLoading { get; private set; }
@@ -42,14 +56,25 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     public bool IsSyncing => sync is { IsFinished: false };
 
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
-    public bool HasUnconfirmedChanges => ProfileRow.Summary != Run.Preferences.GetString(ConfirmedKey);
+    public bool HasUnconfirmedChanges => CloudWallet.HasNews;
 
     static AWSManager Cloud => AWSManager.Instance;
+
+    /// <summary>Whether the cloud's wallet holds against this device's, where the two differ.</summary>
+    /// <param name="lead">How many levels more were won by the cloud's.</param>
+    internal bool CloudHolds(int lead)
+    {
+        // Who types a code wants the wallet behind it.
+        if (Run.Preferences.Has(NewCodeKey)) return true;
+        if (lead != 0) return lead > 0;
+        // Without a server there is no other machine: the cloud's file is damaged, or was cut off by a power failure.
+        return !AWSManager.IsLocal && !HasUnconfirmedChanges;
+    }
 
     /// <summary>A whole sync, with the operator's constants and the statistics.</summary>
     public void GetUserDataFromAWS()
     {
-        isInStep = false;
+        IsInStep = false;
         Sync();
         ReadConstants();
         UpdateAggregatedDataInAWS();
@@ -66,6 +91,16 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     {
         Run.Preferences.SetInt(NewCodeKey, 1);
         Cloud.ChangePlayer(code);
+    }
+
+    /// <summary>
+    /// To be waited for before the game itself adds to the wallet: what the other machine has done meanwhile must be in it first. It has
+    /// worked if <see cref="IsInStep"/> then holds.
+    /// </summary>
+    public Wait NextSync()
+    {
+        Sync();
+        return Wait.Until(() => !IsSyncing && !IsPending(Sync));
     }
 
     /// <summary>Begins again with nothing, as the player behind a code or as a new one.</summary>
@@ -124,7 +159,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void OnPlayerChanged()
     {
         sync?.Stop();
-        Run.Preferences.Delete(ConfirmedKey);
+        CloudWallet.Forget();
     }
 
     void OnSessionChanged(SessionInfo session)
@@ -141,6 +176,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void Leave()
     {
         WriteBeforeLeaving();
+        // The other machine may play for hours now. A game that is closed before its next sync has nothing to say to that.
+        IsInStep = false;
         if (!IsSyncing) return;
         // What it has read is older than that write, and would pass for a change made on another device.
         sync!.Stop();
@@ -154,24 +191,25 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void LookForNews()
     {
         if (!Constants.AWSSync || AWSManager.IsLocal || IsSyncing) return;
-        if (!isInStep || HasUnconfirmedChanges)
-        {
-            Sync();
-            return;
-        }
-        Cloud.QueryDataFromAWS(Tables.Profile, OnQueryDataFatched: (rows, _) =>
-        {
-            if (rows is not [var profile] || ProfileRow.SummaryOf(profile) == ProfileRow.Summary) return;
-            isInStep = false;
-            Sync();
-        });
+        if (!IsInStep || HasUnconfirmedChanges) Sync();
+        else Start(Look());
+    }
+
+    IEnumerator<Wait> Look()
+    {
+        var look = Cloud.QueryDataFromAWS(Tables.Profile);
+        yield return look.Answered;
+        HasAnswer = look.Succeeded;
+        if (look.Row is { } profile && ProfileRow.SummaryOf(profile) == ProfileRow.Summary) yield break;
+        IsInStep = false;
+        if (HasAnswer) Sync();
     }
 
     /// <summary>No more frames may come to read and merge in, so what waits for a sync goes up as it is.</summary>
     void WriteBeforeLeaving()
     {
         var hasNews = IsPending(Sync) || IsSyncing;
-        if (!isInStep || !hasNews) return;
+        if (!IsInStep || !hasNews) return;
         SyncGLMLevelData(known: []);
         if (HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
         GPGSHelper.Instance.Write();
@@ -194,12 +232,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             var levels = Cloud.QueryDataFromAWS(Tables.Levels);
             var playGames = GPGSHelper.Instance.Read();
             yield return Wait.Until(() => levels.IsFinished && playGames.IsFinished);
-            isInStep = levels.Succeeded;
-            if (isInStep) yield return SyncGLMData(profile.Row, levels.Row, playGames).Answered;
+            IsInStep = HasAnswer = levels.Succeeded;
+            if (IsInStep) yield return SyncGLMData(profile.Row, levels.Row, playGames).Answered;
         }
         else
         {
-            isInStep = false;
+            IsInStep = HasAnswer = false;
         }
         removeFBSyncLoading();
         if (isSyncDue) After(0, Sync);
@@ -227,30 +265,24 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
     {
+        if (profile is not null) CloudWallet.Settle(profile);
         // The profile row has the whole wallet and is written first. The saved game's coins count only in its absence.
         GPGSHelper.Instance.Merge(playGames, withCoins: profile is null);
         if (levels is not null) LevelRow.Merge(levels);
         if (profile is not null)
         {
-            if (DirectionFor(profile) == SyncDirection.AWSToLocal) TakeWallet(profile);
+            if (DirectionFor(profile) == SyncDirection.AWSToLocal) ProfileRow.TakeWallet(profile);
             ProfileRow.Merge(profile);
         }
         Run.Preferences.Delete(NewCodeKey);
         MainScreen.instance?.AfterGPGSSync();
+        Run.State<Listeners>().Merged.Raise();
     }
 
     SyncDirection DirectionFor(CloudRow profile)
     {
         var lead = profile.Number(ProfileRow.Games) - UserDataManager.instance.Wallet.TotalPlayedGames;
-        var changedElsewhere = !HasUnconfirmedChanges && ProfileRow.SummaryOf(profile) != ProfileRow.Summary;
-        var cloudWins = Run.Preferences.Has(NewCodeKey) || lead > 0 || (lead == 0 && changedElsewhere);
-        return cloudWins ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
-    }
-
-    void TakeWallet(CloudRow profile)
-    {
-        ProfileRow.TakeWallet(profile);
-        Run.Preferences.SetString(ConfirmedKey, ProfileRow.Summary);
+        return ProfileRow.SummaryOf(profile) != ProfileRow.Summary && CloudHolds(lead ?? 0) ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
     }
 
     // Of a row that is there, only what differs is written: the other machine may have changed the rest since it was read.
@@ -263,26 +295,26 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     CloudCall SyncGLMUserProfileData(CloudRow known)
     {
-        var confirm = Confirmation();
-        if (known.Lacks(ProfileRow.GetUserDataAttributesForLaunch(insertRequest: false)) is [_, ..] changes)
-            return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET, confirm);
-        confirm(true);
-        return CloudCall.Unsent;
+        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary) CloudWallet.Confirm(ProfileRow.Summary);
+        return ProfileRow.ChangesOf(known) is [_, ..] changes
+            ? Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET, Confirmation())
+            : CloudCall.Unsent;
     }
 
-    CloudCall InsertNewUserDataInAWS() => Cloud.InsertDataInAWS(Tables.Profile, ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true), Confirmation());
-
-    /// <summary>Notes that the cloud has the wallet as it is now, once a write has succeeded.</summary>
-    Action<bool> Confirmation()
+    CloudCall InsertNewUserDataInAWS()
     {
-        // If the answer is lost, the cloud may have either wallet: being back at the confirmed one then proves nothing.
-        if (HasUnconfirmedChanges) Run.Preferences.Delete(ConfirmedKey);
+        var row = ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true);
+        return Cloud.InsertDataInAWS(Tables.Profile, row, Confirmation());
+    }
 
+    /// <summary>Notes that the cloud has the wallet as it is now, once the write that is about to be sent has succeeded.</summary>
+    static Action<bool> Confirmation()
+    {
         // An answer may come as the game ends, when no manager is left to ask.
-        var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
+        var (cloud, player, sent, write) = (Cloud, Cloud.UniqueId, ProfileRow.Summary, CloudWallet.LastWrite);
         return isWritten =>
         {
-            if (isWritten && player == cloud.UniqueId) Run.Preferences.SetString(ConfirmedKey, sent);
+            if (isWritten && player == cloud.UniqueId && write == CloudWallet.LastWrite) CloudWallet.Confirm(sent);
         };
     }
 

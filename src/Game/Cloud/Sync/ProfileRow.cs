@@ -93,7 +93,19 @@ public static class ProfileRow
             new("PushToken", wallet.PushToken),
         ];
         if (!insertRequest) return fields;
-        return [.. AWSManager.Instance.OwnKey, .. fields, new(CoinsToAdd, 0), .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp)];
+        return [.. AWSManager.Instance.OwnKey, .. fields, CloudWallet.NextWrite(), new(CoinsToAdd, 0), .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp)];
+    }
+
+    /// <summary>
+    /// What a write has to change in a row. The wallet goes whole or not at all: the other machine may have written since the row was
+    /// read, and half of one wallet over half of another would be neither.
+    /// </summary>
+    public static AttributeField[] ChangesOf(CloudRow known)
+    {
+        var fields = GetUserDataAttributesForLaunch(insertRequest: false);
+        if (SummaryOf(known) == Summary) return known.Lacks(fields);
+        var wallet = Balances().ToList();
+        return [CloudWallet.NextWrite(), .. wallet, .. known.Lacks(fields.Except(wallet))];
     }
 
     public static AttributeField[] AdsChoice() =>

@@ -1,0 +1,68 @@
+namespace Gridlume;
+
+/// <summary>
+/// What this device knows of the copy of its wallet in the cloud. Each machine numbers its writes in a field of its own, so it can read
+/// off the row whether the last one has arrived, whatever became of the answer and whoever has written since.
+/// </summary>
+static class CloudWallet
+{
+    /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
+    const string ConfirmedKey = "CloudConfirmedWallet";
+
+    /// <summary>The wallet in the last write, until the answer has come.</summary>
+    const string SentKey = "CloudSentWallet";
+
+    const string WritesKey = "CloudWalletWrites", MachineKey = "CloudMachine";
+
+    /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
+    public static bool HasNews => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
+
+    static Preferences Stored => Run.Current.Preferences;
+
+    /// <summary>The field of the player's row that holds the number of this machine's last write.</summary>
+    static string Field
+    {
+        get
+        {
+            if (!Stored.Has(MachineKey)) Stored.SetString(MachineKey, $"{Guid.NewGuid():N}"[..12]);
+            return $"WalletWrites_{Stored.GetString(MachineKey)}";
+        }
+    }
+
+    /// <summary>The number of this machine's last write.</summary>
+    public static int LastWrite => Stored.GetInt(WritesKey);
+
+    /// <summary>The cloud has this wallet, and no later one that this machine has sent.</summary>
+    public static void Confirm(string wallet)
+    {
+        Stored.SetString(ConfirmedKey, wallet);
+        Stored.Delete(SentKey);
+    }
+
+    /// <summary>Another code or server: what was written there proves nothing here.</summary>
+    public static void Forget()
+    {
+        foreach (var key in (string[])[ConfirmedKey, SentKey, WritesKey]) Stored.Delete(key);
+    }
+
+    /// <summary>Settles what became of a write whose answer was lost.</summary>
+    public static void Settle(CloudRow row)
+    {
+        var (known, arrived) = (Stored.GetInt(WritesKey, int.MaxValue), row.Number(Field) ?? 0);
+        if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
+        // The game was killed before its files had heard of that write, and it held all that they hold.
+        else if (arrived > known) Confirm(ProfileRow.Summary);
+        Stored.SetInt(WritesKey, known == int.MaxValue ? arrived : Math.Max(known, arrived));
+    }
+
+    /// <summary>To be called for each write that changes the wallet in the cloud.</summary>
+    /// <returns>The write's number, which goes into the row with it.</returns>
+    public static AttributeField NextWrite()
+    {
+        // Until it is settled, the cloud may have either wallet: being back at the confirmed one proves nothing.
+        Stored.Delete(ConfirmedKey);
+        Stored.SetString(SentKey, ProfileRow.Summary);
+        Stored.Increment(WritesKey);
+        return new(Field, LastWrite);
+    }
+}
