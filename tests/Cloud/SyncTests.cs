@@ -331,6 +331,22 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_refusal_of_tailored_ads_outlives_a_later_accept()
+    {
+        On("desk").Sync();
+        GDPRController.ChoosePersonalizedAds(false);
+        AWSManager.Instance.UpdatePersonalizeData();
+        var code = AWSManager.Instance.Code;
+        On("laptop", Monday.AddDays(1)).Sync();
+        GDPRController.UserGDPR_Data.ads_personalized_timeStamp = GDPRController.GetCurrentTime();
+        DataBaseManager.Instance.SignIn(code);
+        Game.Sync();
+        Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
+        On("desk", Monday.AddDays(2)).Sync();
+        Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
+    }
+
+    [Fact]
     public void A_reset_begins_anew_under_another_identity()
     {
         Game.Sync();

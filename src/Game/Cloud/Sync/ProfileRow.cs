@@ -144,19 +144,21 @@ public static class ProfileRow
         var achieved = Items(wallet.CompletedAchievementIds, ';');
         if (Items(Printable(row.Text(Achievements)), ';').Except(achieved).ToList() is { Count: > 0 } elsewhere)
             wallet.setCompletedAchievementID(string.Join(';', [.. achieved, .. elsewhere]), fromServer: true);
-        TakeLaterAdsChoice(row);
+        TakeAdsChoice(row);
         if (Gains() != before) wallet.UserProfileDataClassToXml(updateTimeStamp: false);
 
         (int, string, string) Gains() => (Owned.Sum(items => items.Of(wallet).Count), wallet.CompletedAchievementIds, wallet.ads_personalized_timeStamp);
     }
 
-    static void TakeLaterAdsChoice(CloudRow row)
+    /// <summary>A choice stands over an answer that was only accepted, and the later over the earlier.</summary>
+    static void TakeAdsChoice(CloudRow row)
     {
-        var (wallet, chosenAt) = (Wallet, row.Text("ads_personalized_timeStamp"));
-        if (Seconds(chosenAt) <= Seconds(Consent.ads_personalized_timeStamp) || row.Flag("ads_personalized_status") is not { } isTailored) return;
+        var (wallet, chosenAt, isChosen) = (Wallet, Seconds(row.Text("ads_personalized_timeStamp")), row.Flag("ads_personalized_modified") ?? false);
+        var own = (Consent.ads_personalized_modified, Seconds(Consent.ads_personalized_timeStamp));
+        if ((isChosen, chosenAt).CompareTo(own) <= 0 || row.Flag("ads_personalized_status") is not { } isTailored) return;
         Consent.ads_personalized_status = wallet.ads_personalized_status = isTailored;
-        Consent.ads_personalized_modified = wallet.ads_personalized_modified = row.Flag("ads_personalized_modified") ?? true;
-        Consent.ads_personalized_timeStamp = wallet.ads_personalized_timeStamp = $"{Seconds(chosenAt)}";
+        Consent.ads_personalized_modified = wallet.ads_personalized_modified = isChosen;
+        Consent.ads_personalized_timeStamp = wallet.ads_personalized_timeStamp = $"{chosenAt}";
         GDPRController.SetGDPR_Data();
         GoogleAdMobController.Instance.SetPersonalizeStatus();
 
