@@ -95,6 +95,18 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_game_that_has_stopped_saving_sends_nothing_either()
+    {
+        Game.Sync();
+        Game.Run.Files.Flush();
+        var file = Path.Combine(Game.Folder, "UserData.xml");
+        using (File.Open(file, FileMode.Open, FileAccess.Read, FileShare.None)) Game.Run.Files.Read("UserData.xml", _ => (string?)null);
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Wait(3);
+        Assert.Equal((true, 50), (Game.Run.Files.HasStopped, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
     {
         On("desk").Sync();

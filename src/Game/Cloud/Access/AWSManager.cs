@@ -26,8 +26,12 @@ public sealed partial class AWSManager : Singleton<AWSManager>, IOutsideService,
 
     float IOutsideService.StartsAfter => 1.2f;
 
-    /// <summary>Nothing goes out before the player has agreed, or once their data is due to be erased.</summary>
-    static bool MaySend => GDPRController.HasConsent && !GDPRController.IsErasureDue && UserProfile.Instance.isInternetAvailable();
+    /// <summary>
+    /// Nothing goes out before the player has agreed, or once their data is due to be erased. Nor while nothing is saved: the cloud would
+    /// keep what the device is going to forget.
+    /// </summary>
+    static bool MaySend =>
+        GDPRController.HasConsent && !GDPRController.IsErasureDue && !Run.Current.Files.HasStopped && UserProfile.Instance.isInternetAvailable();
 
     public void callInitOfAwsData()
     {
