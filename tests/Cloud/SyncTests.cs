@@ -262,6 +262,10 @@ public class SyncTests : CloudStory
         On("home").Sync();
         On("home").Sync();
         Assert.Equal((90, 0), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinsToAdd")));
+
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinsToAdd"] = int.MaxValue });
+        On("home").Sync();
+        Assert.Equal(int.MaxValue, Wallet.TotalCoins);
     }
 
     public static TheoryData<string, string, string> Damage => new()

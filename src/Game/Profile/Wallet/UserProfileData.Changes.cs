@@ -49,7 +49,8 @@ public sealed partial class UserProfileData
     /// <param name="coinsFromAdmin">Given by the makers of the game, and so booked as free.</param>
     internal void BookCoins(int amount, CoinType type, bool coinsFromAdmin)
     {
-        TotalCoins += amount;
+        // A row of the cloud may hold any number.
+        TotalCoins = (int)Math.Min((long)TotalCoins + amount, int.MaxValue);
         switch (coinsFromAdmin ? CoinType.freeCoins : type)
         {
             case CoinType.freeCoins: FreeCoins += amount; break;
