@@ -107,6 +107,21 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void The_rising_road_that_has_begun_again_goes_on_from_there_and_the_cloud_keeps_its_end()
+    {
+        Game.Sync();
+        const int last = UserProfile.TotalUpWardTimerLevels;
+        UserDataManager.instance.UpWordTimerLevels.Store(new() { LevelNo = last, Status = 1 });
+        Stored.SetInt(TimedRising.Unlocked, last);
+        DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
+        Game.Sync();
+        Stored.SetInt(TimedRising.Unlocked, 2);
+        DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
+        Game.Sync();
+        Assert.Equal((2, last), (Stored.GetInt(TimedRising.Unlocked), RowOf(Tables.Levels)!.Number("UpWordTimer")));
+    }
+
+    [Fact]
     public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
     {
         On("desk").Sync();
