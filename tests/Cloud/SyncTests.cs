@@ -122,6 +122,31 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_screen_that_stood_open_shows_what_was_done_on_the_other_machine()
+    {
+        Game.Sync();
+        Game.Wait(4);
+        Open("EpisodeScreenCasual");
+        ReturnAfter(Tables.Levels, new() { ["Casual"] = 4 });
+        Assert.Equal("level-4", Game.Get("currentLevelAnimation").Parent!.Name);
+
+        Press("btnClose");
+        UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.CasualLevelsWon, 1000);
+        Open("AchievementScreen");
+        Assert.NotNull(Game.TryGet("btn-collect"));
+        ReturnAfter(Tables.Profile, new() { ["CoinBalance"] = 1720, ["CompletedAchievementIds"] = $"{AchievementIds.CasualLevelsWon}_1_0" });
+        Assert.Equal((true, null), (Game.Sees("1,720"), Game.TryGet("btn-collect")));
+
+        void ReturnAfter(string table, CloudRow changes)
+        {
+            Game.Run.Pause(true);
+            Ask(Op.Set, table, values: changes);
+            Game.Run.Pause(false);
+            Game.Wait(1);
+        }
+    }
+
+    [Fact]
     public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
     {
         On("desk").Sync();

@@ -52,11 +52,22 @@ public sealed class AchievementScreen : Component
         CurrentContent = null;
     }
 
+    protected override void OnEnable() => DataBaseManager.OnMerged += ShowAnew;
+
     protected override void OnDisable()
     {
+        DataBaseManager.OnMerged -= ShowAnew;
         if (Run.IsEnding) return;
         MainScreen.instance?.OnNotificationStatus();
         MainScreen.instance?.CallRateUsFromOtherScreens();
+    }
+
+    /// <summary>Stars may have been collected on the other machine. A reward that is being shown goes on.</summary>
+    void ShowAnew()
+    {
+        if (CurrentContent is not null) return;
+        ShowCoins();
+        foreach (var tile in Node.GetAllBelow<AchievementTile>()) tile.Show();
     }
 
     /// <summary>The star is taken and the coins are given in one step. All that follows only shows it.</summary>

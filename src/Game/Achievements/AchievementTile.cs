@@ -47,14 +47,20 @@ public sealed class AchievementTile : Component
     {
         var node = list.AddArea(name, 24, y, Width, Height);
         var tile = node.Add(new AchievementTile(node, achievement));
-        tile.ShowTarget();
-        tile.bar.Share = tile.Share;
-        for (var i = 0; i < tile.stars.Length; i++) tile.stars[i].Active = achievement.completed || i < achievement.star;
+        tile.Show();
         return tile;
     }
 
     float Score => Achievement.completed ? Achievement.Current.totalScore : Achievement.Current.currentScore;
     float Share => Score / Achievement.Current.totalScore;
+
+    /// <summary>How things stand, without any motion.</summary>
+    public void Show()
+    {
+        ShowTarget();
+        bar.Share = Share;
+        for (var i = 0; i < stars.Length; i++) stars[i].Active = Achievement.completed || i < Achievement.star;
+    }
 
     /// <summary>The star that was collected lights up. Then comes the next target or, after the last, the check mark.</summary>
     public IEnumerator<Wait> StepOn()

@@ -69,7 +69,16 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
     {
         base.OnEnable();
         UserProfile.CurrentGameMode = Mode;
+        DataBaseManager.OnMerged += ShowAnew;
     }
+
+    protected override void OnDisable()
+    {
+        DataBaseManager.OnMerged -= ShowAnew;
+        base.OnDisable();
+    }
+
+    void ShowAnew() => Road.OpenTo(LastUnlocked);
 
     protected override void OnStart()
     {

@@ -33,6 +33,16 @@ public sealed class MapRoad(int total, int lastUnlocked) : Component, IUpdate
     /// <summary>None while its page is out of view.</summary>
     public Node? Slot(int level) => pages.GetValueOrDefault(MapWay.PageOf(level))?.Find($"LevelContainer/level-{level}");
 
+    /// <summary>The other machine may have come further: then the road opens up to there, and shows that level.</summary>
+    public void OpenTo(int level)
+    {
+        if (level == lastUnlocked) return;
+        lastUnlocked = level;
+        foreach (var page in pages.Keys.ToList()) Drop(page);
+        built = default;
+        MoveScrollToLastUnlockedLevel();
+    }
+
     public void MoveScrollToLastUnlockedLevel()
     {
         View.Node.Get<DownToWindowEdge>()!.Arrange();
