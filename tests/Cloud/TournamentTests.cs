@@ -95,6 +95,25 @@ public class TournamentTests : CloudStory
     }
 
     [Fact]
+    public void A_prize_on_coming_back_is_added_to_what_was_bought_on_the_other_machine()
+    {
+        Game.JoinTournament();
+        Game.Wait(4);
+        Game.Run.Pause(true);
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinBalance"] = 570 });
+        Game.Run.Rest(TournamentTimerController.Instance.TournamentRemainingTime + 60);
+        // The first look is lost, and the claim wouldn't be.
+        Refuse(request => request is { Op: Op.Read, Table: Tables.Profile });
+        Game.Run.Pause(false);
+        DailyRewardManager.Instance.DailyRewardCollected();
+        Game.Wait(2);
+        Recover();
+        Game.WaitFor("prize", () => Wallet.PowerHintCount == 2, atMost: 130);
+        Game.Sync();
+        Assert.Equal((870, 870), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void A_claim_whose_answer_is_lost_is_paid_at_the_next_launch()
     {
         Game.JoinTournament();

@@ -120,6 +120,8 @@ static class CloudShots
         session.JoinTournament();
         TournamentController.Instance.ScoreUpdate(score);
         session.SleepThroughTournament();
+        // Else the new day's card would come first.
+        DailyRewardManager.Instance.DailyRewardCollected();
         if (withVideo) session.ReadyVideo();
         session.Wait(6);
     }

@@ -49,7 +49,7 @@ public static class StoredTournament
     /// <summary>The rank before the last points were added.</summary>
     public static int OldRank { get => Stored.GetInt(OldRankKey, 1); set => Stored.SetInt(OldRankKey, value); }
 
-    /// <summary>This machine has asked for the result, and hasn't heard back.</summary>
+    /// <summary>This machine is asking for the result, or has asked and hasn't heard back.</summary>
     public static bool HasClaimed => Stored.Has(ClaimKey);
 
     static Preferences Stored => Run.Current.Preferences;

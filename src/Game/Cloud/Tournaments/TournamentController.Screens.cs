@@ -75,12 +75,23 @@ public sealed partial class TournamentController
         if (IsOpen && !StoredTournament.IsInvited && Stack.PeekScreenName() is "MainScreen" or "EpisodeScreen") Stack.SpawnUIScreen("LeaderBoardTournamentOver");
     }
 
-    /// <summary>The cloud grants a claim to one machine only, so the reward is paid with its answer and not before.</summary>
+    /// <summary>
+    /// The cloud grants a claim to one machine only, so the reward is paid with its answer and not before. It goes into a wallet that holds
+    /// what the other machine has bought.
+    /// </summary>
     IEnumerator<Wait> ClaimRewardUpdate()
     {
         AttributeField[] values = [new("IsClaim", 1), new("ClaimId", StoredTournament.ClaimId())];
+        yield return DataBaseManager.Instance.NextSync();
+        if (!DataBaseManager.Instance.IsInStep) yield break;
         var claim = Cloud.UpdateDataInAWS(Tables.Slots, SlotKey(StoredTournament.Id), values, UpdateExpressionType.SET);
         yield return claim.Answered;
+        if (claim.Succeeded && !DataBaseManager.Instance.IsInStep)
+        {
+            // The window was left meanwhile, perhaps for hours. The cloud grants the same claim again.
+            After(0, RewardPopupCalling);
+            yield break;
+        }
         if (claim.Succeeded)
         {
             result = new(GetOurRank(), Rewards);
