@@ -58,6 +58,20 @@ public sealed class UnlockTests : IDisposable
     }
 
     [Fact]
+    public void A_theme_that_was_bought_on_the_other_machine_meanwhile_is_not_sold_again_and_no_video_limits_it()
+    {
+        session.Tap("btnClassic");
+        session.Wait(3);
+        EpisodeScreen.Instance!.Unlock.Offer(Ocean);
+        session.Wait(1);
+        CategoryLocks.Open(Ocean);
+        session.Tap("btnCoins");
+        session.Wait(2);
+        CategoryLocks.OpenFor(Ocean, TimeSpan.FromHours(24));
+        Assert.Equal(("EpisodeScreen", 300, null), (Top, UserProfile.Instance.GetTotalCoin(), CategoryLocks.TimeLeft(Ocean)));
+    }
+
+    [Fact]
     public void A_theme_is_opened_where_themes_are_chosen()
     {
         session.Tap("btnClassic");

@@ -70,10 +70,10 @@ public sealed class CategoryLocked : Component, IBackVeto
         Unlock(isFromVideo: true);
     }
 
-    /// <summary>A price of nothing, or less, is a mistake and buys nothing.</summary>
+    /// <summary>A price of nothing, or less, is a mistake and buys nothing. What was bought on the other machine isn't sold again.</summary>
     void OnKeysButton()
     {
-        if (requiredKeys > 0 && this.Pay(requiredKeys, GameDataType.Key)) Unlock(isFromVideo: false);
+        if (CategoryLocks.IsOpenForGood(Theme) || requiredKeys > 0 && this.Pay(requiredKeys, GameDataType.Key)) Unlock(isFromVideo: false);
     }
 
     void Unlock(bool isFromVideo)

@@ -47,10 +47,10 @@ public sealed partial class ReunlockCategory : Component, IBackVeto
         setVideoCount();
     }
 
-    /// <summary>A price of nothing, or less, is a mistake and buys nothing.</summary>
+    /// <summary>A price of nothing, or less, is a mistake and buys nothing. What was bought on the other machine isn't sold again.</summary>
     void Buy(int price, GameDataType currency, bool isFromVideo = false)
     {
-        if (price > 0 && this.Pay(price, currency)) Unlock(isFromVideo);
+        if (CategoryLocks.IsOpenForGood(categoryIndex) || price > 0 && this.Pay(price, currency)) Unlock(isFromVideo);
     }
 
     void Unlock(bool isFromVideo)

@@ -7,6 +7,8 @@ public static class CategoryLocks
 
     static IEnumerable<CategoryDetails> OpenForATime => Store.TimedCategories.Categories.Where(category => category.isUnlockedThroughVideo);
 
+    public static bool IsOpenForGood(int id) => Store.TimedCategories.Categories.ElementAtOrDefault(id - 1) is { IsOpenForGood: true };
+
     public static bool IsOpen(int id) => Store.TimedCategories.Categories.ElementAtOrDefault(id - 1) is { isCategoryUnlocked: true };
 
     /// <summary>Until its time is up, a category that isn't open for good; below zero when it locks now. None for all others.</summary>
@@ -16,8 +18,11 @@ public static class CategoryLocks
     /// <summary>Opens a category for good. To be called in the very step in which it is paid for.</summary>
     public static void Open(int id) => Set(id, isOpen: true);
 
-    /// <summary>Opens a category for a while.</summary>
-    public static void OpenFor(int id, TimeSpan time) => Set(id, isOpen: true, until: TrustedClock.UtcNow + time);
+    /// <summary>Opens a category for a while. One that the player owns stays open.</summary>
+    public static void OpenFor(int id, TimeSpan time)
+    {
+        if (!IsOpenForGood(id)) Set(id, isOpen: true, until: TrustedClock.UtcNow + time);
+    }
 
     /// <summary>Locks a category whose time is up. One that is in season stays open.</summary>
     public static void EndTime(int id)
