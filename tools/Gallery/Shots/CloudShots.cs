@@ -79,6 +79,11 @@ static class CloudShots
         },
         ["player-code-question"] = session => session.Show("PlayerCodeQuestion"),
         ["sync-connected"] = session => session.Show("GPGS_Sync-Connected"),
+        ["sync-unanswered"] = session =>
+        {
+            Settings.Set("server", "https://nobody-is-here:7420");
+            session.Show("PlayerCode");
+        },
         ["sync-failed"] = session => session.Show("GPGS_Sync-Failed"),
         ["milestones"] = session =>
         {

@@ -8,7 +8,8 @@ public sealed class GPGS_Sync : Component
     /// <summary>One sentence that says truly where the player's progress is kept.</summary>
     public static Label Whereabouts(float size = 21)
     {
-        var sentence = Label.Reading(AWSManager.IsLocal ? "txtCopyOnDevice" : "txtCopyOnServer", Palette.Ink, size);
+        var copy = AWSManager.IsLocal ? "txtCopyOnDevice" : DataBaseManager.Instance.HasAnswer ? "txtCopyOnServer" : "txtCopyOnlyHere";
+        var sentence = Label.Reading(copy, Palette.Ink, size);
         sentence.Fill(ServerAddress.Read(CloudLink.Server)?.Host ?? "?");
         return sentence;
     }
