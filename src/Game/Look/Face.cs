@@ -22,8 +22,8 @@ public sealed class Face : Font
     readonly float spacing;
 
     /// <param name="weight">Name of the weight, as in the font's file name.</param>
-    /// <param name="rounding">Width of the round pen that outlines are redrawn with, as a share of the size.</param>
-    public Face(string weight, float rounding = 0) : this(new Cut(weight, rounding * Em), 0) { }
+    /// <param name="rounding">Diameter of the arcs that take the place of outer corners, as a share of the size.</param>
+    public Face(string weight, float rounding = 0) : this(new Cut(weight, rounding / 2 * Em), 0) { }
 
     Face(Cut cut, float spacing) => (this.cut, this.spacing) = (cut, spacing);
 
@@ -85,7 +85,7 @@ public sealed class Face : Font
     float Step(Letter? last, Letter next) => last is null ? 0 : last.Advance + spacing + cut.Space(last, next);
 
     /// <summary>The letters of one weight. Each is made when it is first needed, on whichever thread that is.</summary>
-    sealed class Cut(string weight, float pen)
+    sealed class Cut(string weight, float rounding)
     {
         const char Iota = '\u03B9';
 
@@ -108,7 +108,8 @@ public sealed class Face : Font
         {
             using var plain = character == TailedL ? MakeTailedL() : Plain(character);
             var glyph = font.Value.GetGlyph(character == TailedL ? Iota : character);
-            return new(character, font.Value.GetGlyphWidths([glyph])[0], plain, Rounded(plain));
+            var outline = rounding == 0 || plain.IsEmpty ? new SKPath(plain) : RoundedContour.Round(plain, rounding);
+            return new(character, font.Value.GetGlyphWidths([glyph])[0], plain, outline);
         }
 
         SKPath Plain(char character) => font.Value.GetGlyphPath(font.Value.GetGlyph(character)) ?? new();
@@ -123,19 +124,6 @@ public sealed class Face : Font
             return upper.And(Shape.Rect(-Em, -Em, 3 * Em, Em + seam)).Or(tailed);
 
             static float Left(SKPath letter) => letter.And(Shape.Rect(-Em, seam, 3 * Em, 1)).TightBounds.Left;
-        }
-
-        /// <summary>The outline thinned by a round pen and then grown back by it: outer corners become arcs, the rest stays.</summary>
-        SKPath Rounded(SKPath plain)
-        {
-            var clean = plain.Simplify().ToWinding();
-            if (pen == 0 || plain.IsEmpty)
-                return clean;
-            using var paint = Brush.Pen(SKColors.White, pen);
-            using var hem = paint.GetFillPath(clean)!;
-            using var core = clean.Minus(hem).ToWinding();
-            using var growth = paint.GetFillPath(core)!;
-            return core.Or(growth).ToWinding();
         }
 
         /// <summary>What is added between two letters, mostly less than nothing. Digits keep their width, or counters would tremble.</summary>
@@ -184,8 +172,9 @@ public sealed class Face : Font
         public SKPath Outline { get; }
         public bool IsFixed => Outline.IsEmpty || char.IsDigit(Character);
 
+        /// <summary>It runs the way that letters do: their overlap would be a hole otherwise.</summary>
         public static Letter Line(float width) =>
-            new(Strike, width, new(), Shape.Svg($"M0 {-.39f * Em} V{-.3f * Em} H{width} V{-.39f * Em} Z"));
+            new(Strike, width, new(), Shape.Svg($"M0 {-.39f * Em} H{width} V{-.3f * Em} H0 Z"));
 
         void Note(SKPoint point)
         {
