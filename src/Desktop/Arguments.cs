@@ -12,7 +12,7 @@ sealed record Arguments(string DataFolder, string? Server = null, bool IsForTest
         """;
 
     static string UsualFolder =>
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Gridlume");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Gridlume");
 
     /// <summary>The program's arguments, or null where they make no sense.</summary>
     public static Arguments? Read(string[] args) => args switch
