@@ -27,11 +27,14 @@ sealed class Bands : IDisposable
     {
         using var notes = recorder.EndRecording();
         using var pixels = canvas.Surface!.PeekPixels();
+        using var bitmap = new SKBitmap();
+        bitmap.InstallPixels(pixels);
         SharedWork.Do(Count, band =>
         {
-            using var surface = SKSurface.Create(pixels);
-            surface.Canvas.ClipRect(area with { Top = TopOf(band), Bottom = TopOf(band + 1) });
-            notes.Playback(surface.Canvas);
+            // A surface for each band would make ten times the garbage, in every frame.
+            using var part = new SKCanvas(bitmap);
+            part.ClipRect(area with { Top = TopOf(band), Bottom = TopOf(band + 1) });
+            notes.Playback(part);
         });
 
         int TopOf(int band) => area.Top + area.Height * band / Count;
