@@ -124,6 +124,27 @@ public class DrawingTests
         Assert.All(done, times => Assert.Equal(1, times));
     }
 
+    [Fact]
+    public void Pictures_go_when_room_is_short_the_longest_unused_first_and_at_last_in_any_case()
+    {
+        using var bakery = new Bakery(new Log());
+        // There is room for five of them.
+        var pictures = Enumerable.Range(0, 6).Select(i => new Scrap(1200, 1200 - i, SKColors.Red)).ToList();
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            bakery.Sweep(10 * i);
+            bakery.Get(pictures[0]);
+            bakery.Get(pictures[i]);
+            bakery.BakeMissing();
+        }
+        bakery.Sweep(60);
+        Assert.Equal([false, true, false, false, false, false], pictures.Select(IsGone));
+        bakery.Sweep(400);
+        Assert.All(pictures, picture => Assert.True(IsGone(picture)));
+
+        bool IsGone(Picture picture) => bakery.Get(picture) is null;
+    }
+
     sealed class Mirror : Graphic, ILooksBehind
     {
         public SKColor? Seen { get; private set; }

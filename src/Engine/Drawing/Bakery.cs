@@ -79,20 +79,21 @@ public sealed class Bakery(Log log) : IDisposable
         if (now - lastSweep < 1) return;
         lastSweep = now;
         var room = (long)(Budget * Scale * Scale);
-        foreach (var (key, image) in images.Where(entry => entry.Value.IsValueCreated).OrderByDescending(entry => entry.Value.Value.LastUsed))
+        foreach (var (key, image) in images)
         {
-            room -= image.Value.Bytes;
+            if (!image.IsValueCreated) continue;
             var unused = now - image.Value.LastUsed;
-            if (unused < AlwaysKept || unused < KeptUnused && room > 0 && key.Item2 == Scale) continue;
-            if (images.TryRemove(key, out _)) image.Value.Dispose();
+            if (unused >= KeptUnused || unused >= AlwaysKept && key.Item2 != Scale) Drop(key);
+            else room -= image.Value.Bytes;
         }
+        if (room < 0) MakeRoom(-room);
     }
 
     /// <summary>Memory is short: only what was drawn just now is kept.</summary>
     public void DropUnused()
     {
         foreach (var (key, image) in images)
-            if (image.IsValueCreated && image.Value.LastUsed < time && images.TryRemove(key, out _)) image.Value.Dispose();
+            if (image.IsValueCreated && image.Value.LastUsed < time) Drop(key);
     }
 
     public void Dispose()
@@ -100,6 +101,23 @@ public sealed class Bakery(Log log) : IDisposable
         foreach (var image in images.Values)
             if (image.IsValueCreated) image.Value.Dispose();
         images.Clear();
+    }
+
+    /// <summary>Drops those that weren't drawn for the longest time, until so many bytes are free.</summary>
+    void MakeRoom(long bytes)
+    {
+        var unused = images.Where(entry => entry.Value.IsValueCreated && time - entry.Value.Value.LastUsed >= AlwaysKept);
+        foreach (var (key, image) in unused.OrderBy(entry => entry.Value.Value.LastUsed))
+        {
+            if (bytes <= 0) return;
+            bytes -= image.Value.Bytes;
+            Drop(key);
+        }
+    }
+
+    void Drop((Picture, float) key)
+    {
+        if (images.TryRemove(key, out var image)) image.Value.Dispose();
     }
 
     void BakeAtOnce(Picture[] pictures) => SharedWork.Do(pictures.Length, i => Bake(pictures[i]));
