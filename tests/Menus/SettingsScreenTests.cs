@@ -139,7 +139,8 @@ public sealed class SettingsScreenTests : IDisposable
         session.Wait(1);
         Assert.Equal(("ProfileScreen", null), (Top, session.TryGet("btnClose")));
         Assert.True(session.Sees("Type a name"));
-        // What is typed takes the place of the name that was suggested.
+        // What is typed takes the place of the name that was suggested, also after a letter that was refused.
+        session.Run.Type("太");
         session.Run.Type("Wil");
         session.Run.Type("ma");
         session.Frame();

@@ -113,7 +113,8 @@ public sealed class TextField : Component, ITouch
         if (!HasFocus) return;
         var lines = text.ReplaceLineEndings(IsMultiline ? "\n" : " ");
         var accepted = string.Concat(lines.Where(c => c == '\n' || !char.IsControl(c) && Accepts?.Invoke(c) != false));
-        if (IsSuggestion && accepted != "") (value, caret) = ("", 0);
+        if (accepted == "") return;
+        if (IsSuggestion) (value, caret) = ("", 0);
         var length = Math.Clamp(MaxLength - value.Length, 0, accepted.Length);
         if (length > 0 && char.IsHighSurrogate(accepted[length - 1])) length--;
         Change(value.Insert(caret, accepted[..length]), caret + length);
