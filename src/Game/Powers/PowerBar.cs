@@ -85,15 +85,15 @@ public sealed class PowerBar : Component
         Combo.Used += () => RemoveCombo(button.Node);
     }
 
-    /// <summary>Into the room that the other buttons have left for it.</summary>
+    /// <summary>Once the other buttons have made room for it.</summary>
     void BringCombo(float width, bool bringsTime)
     {
         if (!PowerComboHandler.CheckForPowerCombo() || !PowerComboHandler.IsPayable) return;
         AddCombo(width, bringsTime);
         var button = Combo!.Node;
         button.X = Places().Last().X;
-        button.Appear();
         CloseUp();
+        button.Appear(delay: .2f);
     }
 
     /// <summary>The other buttons close the gap.</summary>
