@@ -23,7 +23,7 @@ public sealed record Options
                                This port has no lock: keep it in a private network.
 
         Limits for each address, 0 for none. Behind a balancer all players have one address.
-          --sockets N          open rooms' connections (32)
+          --sockets N          open rooms' connections (32), and three times as many of any kind
           --requests N         requests a second (20)
           --joins N            tournament joins a day (20)
         """;

@@ -228,6 +228,26 @@ public class DuelTests
     }
 
     [Fact]
+    public void Who_watches_a_video_for_lives_can_still_have_the_rematch()
+    {
+        using var duel = new Duel();
+        duel.B.Do(duel.B.Game.ReadyVideo);
+        duel.Search();
+        duel.WaitForBoards();
+        duel.A.Find();
+        duel.WaitForResults();
+        duel.B.Do(() => LifeController.instance.livesCount = 0);
+        duel.B.Tap("rematchButton");
+        duel.B.Tap("vediobutton");
+        duel.WaitFor("lives", () => duel.B.Lives > 0);
+        duel.Wait(1);
+        duel.B.Game.Run.Press(Key.Back);
+        duel.Wait(1);
+        duel.B.Tap("rematchButton");
+        duel.WaitFor("request", () => duel.A.Sees("Play again?"));
+    }
+
+    [Fact]
     public void A_connection_that_is_lost_on_the_result_screen_closes_the_rematch()
     {
         using var duel = Playing();

@@ -21,8 +21,8 @@ public sealed partial class HUD_Manager
         });
         chat.AddPanel(foot, 72, BottomRow - 220, tailX: 586, tailY: BottomRow - 8);
         var colorX = GameplayChat.IsOn ? 484 : 556;
-        var colors = foot.AddButton("ColorChangerContainer", colorX, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, GamePlayUI.Instance!.OnColorChangeButttonPressed);
-        colors.Pressed += chat.OnEmojioff;
+        var colors = foot.AddButton("ColorChangerContainer", colorX, BottomRow, 60, Tone.Dusk, GlyphKind.Cells, chat.OnEmojioff);
+        colors.Pressed += GamePlayUI.Instance!.OnColorChangeButttonPressed;
         if (GameplayChat.IsOn)
         {
             var button = foot.AddButton("btnEmoji", 556, BottomRow, 60, 60, Tone.Dusk, chat.OnEmojiBtnPressed);
