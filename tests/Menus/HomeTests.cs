@@ -260,8 +260,13 @@ public sealed class HomeTests : IDisposable
             Assert.InRange(DailyPuzzleDay.TimeLeft, TimeSpan.FromHours(23), TimeSpan.FromHours(24));
             Assert.Equal(now > Noon.AddYears(1), !game.Run.Preferences.Has("ClockTurnedBack"));
         }
-        using (var game = new Session(folder.Path)) game.Run.Preferences.SetString("LatestTime", $"{long.MaxValue}");
-        using (new Session(folder.Path)) Assert.True(DailyPuzzleDay.TimeLeft > TimeSpan.Zero);
+        using (var game = new Session(folder.Path))
+        {
+            game.Run.Preferences.SetString("LatestTime", $"{long.MaxValue}");
+            // As an older version wrote it.
+            game.Run.Preferences.SetInt("ClockTurnedBack", 3600);
+        }
+        using (var game = new Session(folder.Path)) Assert.Equal(game.Run.Clock.Now.AddHours(1), TrustedClock.UtcNow);
     }
 
     [Fact]
