@@ -83,7 +83,7 @@ public static class Boards
         var board = new DragGeometry(grid.rows, grid.cols, 60, 60);
         return grid.filledWords.TrueForAll(word =>
         {
-            var run = board.Select(word.First, (word.Last.Column - word.First.Column) * 60, (word.Last.Row - word.First.Row) * 60);
+            var run = board.Select(word.First, (word.Last.Column - word.First.Column) * 60, (word.Last.Row - word.First.Row) * 60, out _);
             var letters = string.Concat(Enumerable.Range(0, run.Length).Select(i => grid[run[i]].letter));
             return run.Last == word.Last && WordMatch.Find(letters, grid.filledWords)?.Word == word;
         });

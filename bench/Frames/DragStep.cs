@@ -28,7 +28,7 @@ public class DragStep
     [Benchmark]
     public WordMatch? Step()
     {
-        var run = board.Select(new Cell(2, 1), 330, 290);
+        var run = board.Select(new Cell(2, 1), 330, 290, out _);
         for (var i = 0; i < run.Length; i++)
             letters[i] = (char)('A' + run[i].Row + run[i].Column);
         return WordMatch.Find(letters.AsSpan(0, run.Length), Words);

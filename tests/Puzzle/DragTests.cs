@@ -43,7 +43,7 @@ public class DragTests
     public void The_run_is_as_long_as_the_finger_went_and_ends_at_the_edge(string start, float right, float down, string last)
     {
         var board = new DragGeometry(9, 7, 80, 60);
-        Assert.Equal(Cell.Parse(last), board.Select(Cell.Parse(start)!.Value, right, down).Last);
+        Assert.Equal(Cell.Parse(last), board.Select(Cell.Parse(start)!.Value, right, down, out _).Last);
     }
 
     [Theory]

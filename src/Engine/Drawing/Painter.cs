@@ -21,9 +21,6 @@ public sealed class Painter : IDisposable
     /// <summary>Pixels in one canvas unit.</summary>
     public float Scale => bakery.Scale;
 
-    /// <summary>Some pictures of this frame have yet to be baked; it will be drawn again with them.</summary>
-    public bool IsMissingSome => bakery.IsMissingSome;
-
     /// <summary>All that the window shows, as seen from the middle of the canvas.</summary>
     public SKRect Window { get; internal set; }
 

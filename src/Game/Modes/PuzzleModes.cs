@@ -22,7 +22,7 @@ static class PuzzleModes
 
     public static IEnumerable<ModeRow> All => Enum.GetValues<GameMode>().Select(Of);
 
-// Without a last arm the compiler asks for the row of a new mode. It also warns of numbers that no mode has.
+    // Without a last arm the compiler asks for the row of a new mode. It also warns of numbers that no mode has.
 #pragma warning disable CS8524
     public static ModeRow Of(GameMode mode) => mode switch
     {

@@ -42,9 +42,6 @@ public class LocalizeText : Text
     protected override void OnEnable() => Translate();
 }
 
-/// <summary>A text that has nothing but its id.</summary>
-public sealed class LocaleText_uGUI(string txtID) : LocalizeText(txtID);
-
 /// <summary>A text with one placeholder, which stays the same.</summary>
 public sealed class Locale_FormattedText : LocalizeText
 {

@@ -24,8 +24,6 @@ public readonly record struct DragGeometry(int Rows, int Columns, float CellWidt
         return Clockwise[(int)MathF.Floor(eighths + 8.5f) % 8];
     }
 
-    public CellRun Select(Cell start, float right, float down) => Select(start, right, down, out _);
-
     /// <param name="way">How many steps the finger went, with fractions, as far as there are cells.</param>
     public CellRun Select(Cell start, float right, float down, out float way)
     {

@@ -5,13 +5,12 @@ namespace Gridlume;
 /// Texts hold lists in a few fixed forms: "30,35,40" are seconds to choose from, "10_15_20" is one value for each difficulty or stage,
 /// "coin-25,hint-1" is a reward, and "coin-5_coin-7" one reward for each stage.
 /// </summary>
-public sealed class RemoteConfig
+public sealed partial class RemoteConfig
 {
     public static RemoteConfig instance => Run.Current.State<RemoteConfig>();
 
     // In-game gift bar, gift offer and level timer slots
     public int ingamegift_watchvideo_btnshow_time = 10;
-    public int ingamegift_barfillamount_extramode = 15;
     public string ingamegift_barfillamount_classic_casual = "10_15_20_30";
     public string ingamegift_barfillamount_upwordnotimer = "10_15_25";
     public string ingamegift_timer_slot_1 = "30,35,40";
@@ -31,13 +30,10 @@ public sealed class RemoteConfig
     public string rush_timer_slot_2 = "20";
     public string rush_timer_slot_3 = "25";
     public int ingamegift_watchvideo_rewarded_time = 30;
-    public string ingamegift_barfill_reward = "coin-25,magnifyer-1,hint-0,eyepower-0";
     public string ingamegift_rescue_coin_value = "5_5_7_10";
     public string ingame_gift_coin_value = "12_15_18_21";
 
     // Level, category and mode rewards
-    public string cwt_episode_gift_reward = "coin-50,magnifyer-1,hint-0,eyepower-0";
-    public int gift_screen_watchvideo_rewards_coins = 25;
     public int completescreen_watchvideo_rewards_coins = 25;
     public string cwt_category_complete_reward = "coin-150,magnifyer-1,hint-1,eyepower-0";
     public string cwot_easy_complete_reward = "coin-25,magnifyer-0,hint-1,eyepower-0";
@@ -45,25 +41,20 @@ public sealed class RemoteConfig
     public string cwot_hard_complete_reward = "coin-50,magnifyer-1,hint-0,eyepower-0";
     public string cwot_extreme_complete_reward = "coin-75,magnifyer-1,hint-1,eyepower-0";
     public int casual_levelcomplete_reward = 5;
-    public string rushmode_levelcomplete_reward = "5_7_12";
     public string cwt_special_level_reward = "coin-25,magnifyer-0,hint-0,eyepower-0"
         + "_coin-50,magnifyer-0,hint-0,eyepower-0_coin-75,magnifyer-0,hint-0,eyepower-0";
     public string cwot_special_level_reward = "coin-15,magnifyer-0,hint-0,eyepower-0_coin-20,magnifyer-0,hint-0,eyepower-0"
         + "_coin-25,magnifyer-0,hint-0,eyepower-0_coin-35,magnifyer-0,hint-0,eyepower-0";
     public string casual_special_level_reward = "coin-15,magnifyer-0,hint-0,eyepower-0";
-    public string upword_withtimer_level_reward = "coin-5,magnifyer-0,hint-0,eyepower-0"
-        + "_coin-7,magnifyer-0,hint-0,eyepower-0_coin-12,magnifyer-0,hint-0,eyepower-0";
     public int classic_lc_key_reward = 1;
     public int gameupdate_coin = 10;
     public int welcomback_coin = 10;
     public int fb_login_reward = 100;
     public string lc_othermode_button_probabilty = "25_25_25_25";
-    public string other_mode_screen_freq = "5_10_15";
 
     // Rescue, extra time and timed boards
     public int cwt_rescue_rewards_seconds = 30;
     public int cwt_rescue_count2_reward_coins_onwatchvideo = 25;
-    public string cwt_rescue_playon_coins = "50_50_100";
     public string cwt_needextratime_count = "30_2";
     public int needextratime_level_to_start = 5;
     public int needextratime_coin_value = 35;
@@ -71,9 +62,7 @@ public sealed class RemoteConfig
     public int rushmode_ingame_enable_watchvideo_button = 5;
     public string rushmode_ingamewatchvideo_reward_sec = "10_15_15";
     public string rushmode_ingamecoin_value = "5_5_5";
-    public string rushmode_rescue_playon_coins = "50_50_50";
     public string upword_withtimer_timer_value = "60_90_140";
-    public string upword_withtimer_rescue_reward_timer = "20_30_30";
     public string upword_gameboard_scroll_speed = "2.9_3.6_3.6";
 
     // Daily puzzle
@@ -111,7 +100,6 @@ public sealed class RemoteConfig
     public int Energy_maxLivesCount = 5;
     public int Energy_refillDurationSeconds = 1800;
     public int energy_refill_coin = 100;
-    public int energy_refill_Value = 3;
 
     // Adverts, video offers and gifts
     public int banner_ads_cap_level = 21;
@@ -119,12 +107,10 @@ public sealed class RemoteConfig
     public int ab_ads_inter_cap_sec = 180;
     public int ads_frequency_attempt = 2;
     public string ads_remove_popup_freq = "1_1";
-    public int ads_paying_days_interval = 3;
     public int WatchVideoPerSession = 25;
     public int WatchVideoPerSession_Paying = 25;
     public int AllVideoBtnOnOff = 1;
     public int remove_ads_CoinValue = 50;
-    public int inapp_fail_video_coin = 10;
     public int openads_enable = 0;
     public string openads_frequency = "3,5,2";
     public float openads_extraloading_time = 0;
@@ -134,7 +120,6 @@ public sealed class RemoteConfig
     public string huge_gift_reward1 = "coin-500,magnifyer-3,pattern-1";
     public string huge_gift_reward2 = "coin-500,magnifyer-5,pattern-1";
     public int show_huge_gift_reward_lifetime = 2;
-    public int daily_reward_enable_back_button_delay = 2;
 
     // Rate-us and store review
     public string app_lauch_rateus_freq = "3,8";
@@ -144,13 +129,10 @@ public sealed class RemoteConfig
     public int rateus_disable_forever_after_dislike = 2;
     public int rateus_disable_forever_after_asklater = 2;
     public int rateus_disable_forever_after_notnow = 2;
-    public int rateus_disable_session_after_like_google = 8;
     public int rateus_show_giftreward_count = 5;
     public int rateus_show_achievement_collect_count = 10;
     public int rateus_show_dailyreward_collect_count = 3;
-    public int rateus_show_multiplayerwin_count = 25;
     public int rateus_popup_eneble = 1;
-    public int abtest_rateus_flow = 1;
     public int abtest_rateus_good_bad = 0;
     public int nativereview_google_enabled = 1;
     public int nativereview_google_sessioncount = 25;
@@ -205,7 +187,6 @@ public sealed class RemoteConfig
     public int spotad_housead_landscapebanner_change_speed = 10;
 
     // Experiments and switches
-    public int abtest_layout_gameplay = 2;
     public int abtest_layout_shop = 2;
     public string abtest_firstlaunch_difficulty_level = "Hard";
     public int ab_time_scale = 1;

@@ -14,17 +14,6 @@ public sealed class SheetSkin(float corner = 32, float depth = 8) : Graphic
 {
     Sheet? sheet;
     SheetGlow? glow;
-    BoardColor color = BoardColor.White;
-
-    public BoardColor Color
-    {
-        get => color;
-        set
-        {
-            (color, sheet) = (value, null);
-            Changed();
-        }
-    }
 
     /// <summary>How dark its shadow is.</summary>
     public float Shade { get; init; } = .5f;
@@ -34,8 +23,8 @@ public sealed class SheetSkin(float corner = 32, float depth = 8) : Graphic
         var size = Node.Size;
         if (sheet is null || sheet.Width != size.X || sheet.Height != size.Y)
         {
-            sheet = new(size.X, size.Y, corner, depth) { Color = color };
-            glow = new(size.X, size.Y, corner) { IsNight = color.IsNight, Shade = Shade };
+            sheet = new(size.X, size.Y, corner, depth);
+            glow = new(size.X, size.Y, corner) { Shade = Shade };
         }
         painter.Draw(glow!, opacity: Opacity);
         painter.Draw(sheet, opacity: Opacity);
