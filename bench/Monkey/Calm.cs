@@ -13,7 +13,7 @@ sealed class Calm(Player player)
     const int Patience = 90;
 
     /// <summary>He leaves a screen by the first of these that is there.</summary>
-    static readonly string[] WaysOut = ["btnHome", "btnYes", "btnSave", "btnClose", "CloseBtn", "btnNotNow", "btnOk", "HandButton"];
+    static readonly string[] WaysOut = ["btnHome", "btnYes", "btnSave", "btnClose", "CloseBtn", "btnNotNow", "btnOk", "btnAccept", "HandButton"];
 
     /// <summary>What lies over all screens, and answers although the gate is closed.</summary>
     static readonly string[] OverTheGate = ["btnCloseAd", "btnStoreCancel"];
