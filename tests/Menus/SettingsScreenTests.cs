@@ -130,6 +130,16 @@ public sealed class SettingsScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_nickname_of_an_older_version_leaves_nothing_unseen_in_the_field()
+    {
+        Wallet.setUserNickName("太郎 Jo");
+        Press("btnProfile");
+        Write("inputField", "e");
+        Press("btnSave");
+        Assert.Equal("Joe", Wallet.UserNickName);
+    }
+
+    [Fact]
     public void The_way_to_the_leaderboard_insists_on_a_nickname_and_then_goes_on()
     {
         (Wallet.TotalMultiplayerWon, Wallet.TotalMultiplayerLost, Wallet.TotalMultiplayerTied) = (3, 1, 5);

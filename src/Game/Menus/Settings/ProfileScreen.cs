@@ -45,7 +45,9 @@ public sealed partial class ProfileScreen : Component, IBackVeto
         SS_Customise.OnAvatarChanged += setProfilePicture;
         setProfilePicture();
         var isNamed = IsName(Wallet.UserNickName);
-        inputField.Value = isNamed ? Wallet.UserNickName : IsName(Wallet.UserName) ? Wallet.UserName : "";
+        var name = isNamed ? Wallet.UserNickName : IsName(Wallet.UserName) ? Wallet.UserName : "";
+        // An older version took letters that can't be seen.
+        inputField.Value = string.Concat(name.Where(IsWritable));
         inputField.IsSuggestion = !isNamed && inputField.Value != "";
         saveButton.Interactable = false;
         inputField.Edited += Judge;
