@@ -11,6 +11,16 @@ public sealed class HomeTests : IDisposable
 
     static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));
 
+    /// <summary>Classic levels without a timer are behind the classic card.</summary>
+    [Fact]
+    public void Every_mode_has_a_card_on_home()
+    {
+        using var game = new Session(folder.Path);
+        game.Wait(1);
+        foreach (var mode in Enum.GetValues<GameMode>().Except([GameMode.Classic_WithoutTimer, GameMode.Other]))
+            Assert.NotNull(game.TryGet(PuzzleModes.Of(mode).Face.Name));
+    }
+
     [Fact]
     public void A_newcomer_is_asked_about_privacy_and_then_shown_where_to_begin()
     {

@@ -4,7 +4,7 @@ namespace Gridlume;
 /// What menus, results and the sync ask of a way to play, whether or not a level of it is running. Each mode owes every line. What
 /// depends on the moment is asked anew each time.
 /// </summary>
-sealed record ModeRow
+public sealed record ModeRow
 {
     public required Func<PuzzleMode> Make { get; init; }
 
@@ -43,7 +43,7 @@ sealed record ModeRow
 
 /// <summary>How analytics call a mode's levels.</summary>
 /// <param name="Parameter">Of the event, for the level or its difficulty.</param>
-sealed record LevelReport(string Name, string Parameter)
+public sealed record LevelReport(string Name, string Parameter)
 {
     /// <summary>Where another name is known for the begin of a level.</summary>
     public string? NameAtStart { get; init; }

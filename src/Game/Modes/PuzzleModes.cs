@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>All ways to play. A new one is a folder beside this file and a line here.</summary>
-static class PuzzleModes
+public static class PuzzleModes
 {
     /// <summary>No mode of its own: what the menus are in before one is chosen.</summary>
     static readonly ModeRow Other = new()
