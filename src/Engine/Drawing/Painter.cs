@@ -84,7 +84,8 @@ public sealed class Painter : IDisposable
     void DrawImage(BakedPicture image, float x, float y, float scale, SKSamplingOptions sampling)
     {
         var matrix = Canvas.TotalMatrix;
-        if (scale == 1 && matrix.SkewX == 0 && matrix.SkewY == 0 && Math.Abs(matrix.ScaleX - image.Scale) < .0005f && Math.Abs(matrix.ScaleY - image.Scale) < .0005f)
+        if (scale == 1 && matrix.SkewX == 0 && matrix.SkewY == 0
+            && Math.Abs(matrix.ScaleX - image.Scale) < .0005f && Math.Abs(matrix.ScaleY - image.Scale) < .0005f)
         {
             // At rest and at its own size: pixel by pixel, so that edges and letters stay crisp.
             var left = MathF.Round(matrix.TransX + x * image.Scale - image.CentreX);

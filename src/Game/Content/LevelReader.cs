@@ -50,7 +50,8 @@ public static class LevelReader
         : GetBoard(Daily(UserProfile.mode).Grid, Daily(UserProfile.mode).Mode);
 
     /// <summary>How many words a daily puzzle would have that began now.</summary>
-    public static int WordsOfNextDaily(DifficultyType difficulty) => Tables.PeekLevelFromGrid(Daily(difficulty).Grid, Daily(difficulty).Mode)?.TotalWords ?? Plain.TotalWords;
+    public static int WordsOfNextDaily(DifficultyType difficulty) =>
+        Tables.PeekLevelFromGrid(Daily(difficulty).Grid, Daily(difficulty).Mode)?.TotalWords ?? Plain.TotalWords;
 
     static (string Grid, ModesForLevel Mode) Daily(DifficultyType difficulty) => difficulty switch
     {

@@ -93,7 +93,8 @@ public sealed partial class EpisodeScreen
     void StartHandAnimation()
     {
         isGridHelpShown = true;
-        BeginTour("GridSizeHelpContainer", "txtHelpDifficulties", [.. difficultyTab.Children.Take(UserProfile.mode == DifficultyType.Extreme ? 5 : 4)], dims: false);
+        var offered = difficultyTab.Children.Take(UserProfile.mode == DifficultyType.Extreme ? 5 : 4);
+        BeginTour("GridSizeHelpContainer", "txtHelpDifficulties", [.. offered], dims: false);
     }
 
     void BeginTour(string name, string text, IReadOnlyList<Node> stops, bool dims)

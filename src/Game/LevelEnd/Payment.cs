@@ -26,6 +26,7 @@ static class Payment
     public static void AddPriced(this Button button, string text, int price, float size = 44, IconKind currency = IconKind.Coin)
     {
         var node = button.Node;
-        node.AddRow("Price", 16, 0, node.Width - 32, node.Height - 8, new Label(text, size), new Image(new Icon(currency, size * 1.25f) { Shade = .25f }), new Label($"{price}", size));
+        var coin = new Image(new Icon(currency, size * 1.25f) { Shade = .25f });
+        node.AddRow("Price", 16, 0, node.Width - 32, node.Height - 8, new Label(text, size), coin, new Label($"{price}", size));
     }
 }

@@ -68,7 +68,9 @@ public sealed class PlayOtherMode : Component
     }
 
     static bool IsOffered(Entry entry) =>
-        !$"{UserProfile.CurrentGameMode}".Contains(entry.Name) && ModeOffers.IsOffered(entry.Mode) && (entry.Mode != GameMode.DailyPuzzle || DailyPuzzleDay.IsNew);
+        !$"{UserProfile.CurrentGameMode}".Contains(entry.Name)
+        && ModeOffers.IsOffered(entry.Mode)
+        && (entry.Mode != GameMode.DailyPuzzle || DailyPuzzleDay.IsNew);
 
     void AddEntry(Node sheet, Entry entry, float x, float y)
     {

@@ -34,7 +34,8 @@ public sealed class HugeGiftRewardsScreen : GiftRewardScreen
     protected override IReadOnlyList<RewardData> Unwrap()
     {
         List<RewardData> given = [];
-        foreach (var reward in UserProfile.Instance.GetRewardDataFromString(Content).DistinctBy(reward => reward.RewardType).OrderBy(reward => reward.RewardType))
+        var rewards = UserProfile.Instance.GetRewardDataFromString(Content);
+        foreach (var reward in rewards.DistinctBy(reward => reward.RewardType).OrderBy(reward => reward.RewardType))
         {
             Profile.UpdateReward(reward);
             if (!IsItem(reward)) given.Add(reward);

@@ -11,7 +11,8 @@ public sealed partial class AdPlayer
         body.Add(new DaySky(card.Sky));
         var deep = card.Sky.Dim(.5f);
         body.AddText("Kind", 48, 132, 544, 40, new(card.Kind, 25, SKColors.White) { Lip = deep.Fade(.5f) });
-        body.AddText("Title", 32, 168, 576, 108, new(card.Title, 76, SKColors.White) { Foot = 0xFFFFEDBE, Lip = deep, LipDepth = 7.5f, Heft = 1, Outline = deep });
+        var title = new Label(card.Title, 76, SKColors.White) { Foot = 0xFFFFEDBE, Lip = deep, LipDepth = 7.5f, Heft = 1, Outline = deep };
+        body.AddText("Title", 32, 168, 576, 108, title);
         var figure = body.AddPicture("Figure", 320, DaySky.Sun, card.Figure with { Width = 372, Shade = .26f }).Node;
         body.AddText("Text", 32, 1004, 576, 48, new(card.Text, 25, SKColors.White) { Lip = 0xFF176B48 });
         body.AddText("Mark", 48, 1058, 544, 32, new("txtAdOwn", 18, 0xFFEFFFF4, Fonts.Reading));

@@ -29,7 +29,9 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
             return;
         }
         var id = $"card-{++loaded}";
-        answered(type == AdType.BannerAd ? new HouseBanner(this, id, NextCard, renewed: ad => answered(ad, null)) : new HouseAd(this, id, NextCard, type), null);
+        answered(
+            type == AdType.BannerAd ? new HouseBanner(this, id, NextCard, renewed: ad => answered(ad, null)) : new HouseAd(this, id, NextCard, type),
+            null);
 
         HouseCard NextCard() => deck.Draw(IsTailored(request));
     });

@@ -26,7 +26,8 @@ public sealed record HouseCard(string Kind, string Title, string Text, Figure Fi
         Theme(1, "txtAdAnimals", Noon),
     ];
 
-    static HouseCard Praise(GameMode mode, string title, string text, IconKind icon, SKColor sky) => new("txtAdKindMode", title, text, new Icon(icon, 1), sky, mode);
+    static HouseCard Praise(GameMode mode, string title, string text, IconKind icon, SKColor sky) =>
+        new("txtAdKindMode", title, text, new Icon(icon, 1), sky, mode);
 
     static HouseCard Tip(string title, string text, IconKind icon, SKColor sky) => new("txtAdKindTip", title, text, new Icon(icon, 1), sky);
 

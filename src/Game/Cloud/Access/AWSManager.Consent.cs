@@ -8,8 +8,13 @@ public sealed partial class AWSManager
     public CloudCall UpdatePersonalizeData() => UpdateDataInAWS(Tables.Profile, OwnKey, ProfileRow.AdsChoice(), UpdateExpressionType.SET);
 
     /// <summary>Taking a request back here also removes its row of the erasure table, in the same write.</summary>
-    public CloudCall UpdateDeleteReqData_Userprofile(bool DeleteStatus, string Delete_Req_TimeStamp, string Delete_ReqCurrent_TimeStamp, Action<bool>? callback = null) =>
-        UpdateDataInAWS(Tables.Profile, OwnKey, ProfileRow.Erasure(DeleteStatus, Delete_Req_TimeStamp, Delete_ReqCurrent_TimeStamp), UpdateExpressionType.SET, callback);
+    public CloudCall UpdateDeleteReqData_Userprofile(
+        bool DeleteStatus, string Delete_Req_TimeStamp, string Delete_ReqCurrent_TimeStamp, Action<bool>? callback = null) => UpdateDataInAWS(
+            Tables.Profile,
+            OwnKey,
+            ProfileRow.Erasure(DeleteStatus, Delete_Req_TimeStamp, Delete_ReqCurrent_TimeStamp),
+            UpdateExpressionType.SET,
+            callback);
 
     /// <summary>The row by which a server erases the player when the time has come.</summary>
     public CloudCall UpdateDeleteReqData_DeleteTable(DateTime due, Action<bool>? callback = null) => UpdateDataInAWS(

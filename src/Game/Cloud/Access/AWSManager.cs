@@ -46,19 +46,27 @@ public sealed partial class AWSManager : Singleton<AWSManager>, IOutsideService,
     public void EnableAWS() => isAWSAvailable = true;
 
     /// <summary>All rows of one of the operator's tables. The callback gets none after an error; every answer is the last page.</summary>
-    public CloudCall ScanDataFromAWS(string table, IReadOnlyList<QueryConditions>? conditions = null, Action<IReadOnlyList<CloudRow>?, bool>? OnScanDataFatched = null) =>
+    public CloudCall ScanDataFromAWS(
+        string table, IReadOnlyList<QueryConditions>? conditions = null, Action<IReadOnlyList<CloudRow>?, bool>? OnScanDataFatched = null) =>
         Send(Op.Scan, table, call: new() { Conditions = conditions ?? [], Ended = Page(OnScanDataFatched) });
 
     /// <summary>The player's own row with that key, or no row.</summary>
-    public CloudCall QueryDataFromAWS(string table, IEnumerable<QueryConditions>? key = null, Action<IReadOnlyList<CloudRow>?, bool>? OnQueryDataFatched = null) =>
-        Send(Op.Read, table, KeyOf(key?.Select(part => new AttributeField(part.fieldName, part.fieldValue)) ?? []), call: new() { Ended = Page(OnQueryDataFatched) });
+    public CloudCall QueryDataFromAWS(
+        string table, IEnumerable<QueryConditions>? key = null, Action<IReadOnlyList<CloudRow>?, bool>? OnQueryDataFatched = null)
+    {
+        var fields = key?.Select(part => new AttributeField(part.fieldName, part.fieldValue)) ?? [];
+        return Send(Op.Read, table, KeyOf(fields), call: new() { Ended = Page(OnQueryDataFatched) });
+    }
 
     /// <summary>Changes or adds to some values of a row, and makes the row if there is none.</summary>
-    public CloudCall UpdateDataInAWS(string table, IReadOnlyList<AttributeField> key, IReadOnlyList<AttributeField> values, UpdateExpressionType UET, Action<bool>? OnUpdateDataStatus = null)
+    public CloudCall UpdateDataInAWS(
+        string table, IReadOnlyList<AttributeField> key, IReadOnlyList<AttributeField> values, UpdateExpressionType UET,
+        Action<bool>? OnUpdateDataStatus = null)
     {
         // Counters hold nothing but numbers, and a slot row is only ever made by joining.
         var namesItself = UET == UpdateExpressionType.SET && table != Tables.Slots;
-        return Send(UET == UpdateExpressionType.ADD ? Op.Add : Op.Set, table, KeyOf(key), namesItself ? [.. key, .. values] : values, Reporting(OnUpdateDataStatus));
+        var op = UET == UpdateExpressionType.ADD ? Op.Add : Op.Set;
+        return Send(op, table, KeyOf(key), namesItself ? [.. key, .. values] : values, Reporting(OnUpdateDataStatus));
     }
 
     /// <summary>Writes a whole row, its key among the values.</summary>

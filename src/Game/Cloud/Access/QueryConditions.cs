@@ -3,7 +3,8 @@ namespace Gridlume;
 public enum conditionExpression { Equals, NotEquals, GreaterThen, GreaterThenOrEquals, LessThen, LessThenOrEquals }
 
 /// <summary>What a row must have to be wanted.</summary>
-public sealed record QueryConditions(string fieldName, string fieldValue, DataType fieldDataType = DataType.String, conditionExpression condition = conditionExpression.Equals)
+public sealed record QueryConditions(
+    string fieldName, string fieldValue, DataType fieldDataType = DataType.String, conditionExpression condition = conditionExpression.Equals)
 {
     public bool IsMetBy(CloudRow row)
     {

@@ -76,6 +76,7 @@ public static class ErrorRow
         var isPlaying = StackManager.Instance.PeekScreenName() == "GamePlay";
         yield return new("CurrentLevel", !isExtra ? UserProfile.CurrentLevel : isPlaying ? extrasWon + 1 : Math.Max(1, extrasWon));
         yield return new("CurrentGridSize", profile.CurrentGridSize);
-        if (mode == GameMode.Multiplayer && UserProfile.multiplayerSubmode != MultiPlayer_SubMode.None) yield return new("MultiPlayerMode", $"{UserProfile.multiplayerSubmode}");
+        if (mode == GameMode.Multiplayer && UserProfile.multiplayerSubmode != MultiPlayer_SubMode.None)
+            yield return new("MultiPlayerMode", $"{UserProfile.multiplayerSubmode}");
     }
 }

@@ -94,7 +94,8 @@ public sealed partial class LogCapture : Singleton<LogCapture>
         if (!Run.Preferences.Has(UnmarkedKey) || !MayReport || !IsOnline) return;
         var number = Run.Preferences.GetInt(UnmarkedKey, -1);
         Run.Preferences.Delete(UnmarkedKey);
-        if (number > 0) Cloud.UpdateDataInAWS(Tables.Exceptions, [.. Cloud.OwnKey, new("QueryId", number)], [new("Accessible", "true")], UpdateExpressionType.SET);
+        if (number > 0)
+            Cloud.UpdateDataInAWS(Tables.Exceptions, [.. Cloud.OwnKey, new("QueryId", number)], [new("Accessible", "true")], UpdateExpressionType.SET);
     }
 
     void UploadData(LogEntry error)

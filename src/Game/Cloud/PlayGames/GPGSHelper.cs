@@ -141,7 +141,8 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     {
         if (GPGSData.Read(text) is not { } saved) return;
         var lead = saved.TotalCompletedLevels - ModeLevel.Total.Value;
-        if (withCoins && DataBaseManager.Instance.CloudHolds(lead) && saved.coinBalance != UserProfile.Instance.GetTotalCoin()) UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);
+        if (withCoins && DataBaseManager.Instance.CloudHolds(lead) && saved.coinBalance != UserProfile.Instance.GetTotalCoin())
+            UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);
         saved.MergeProgress();
         if (lead <= 0) return;
         // Who has played elsewhere needs no introduction.
@@ -152,6 +153,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     void Commit(string text)
     {
         lastWritten = text;
-        Cloud.InsertDataInAWS(Tables.SavedGames, [new("Name", filename), new("Description", $"Updated Game at: {StoredTime.Write(Run.Clock.Now)}"), new(Contents, text)]);
+        var description = $"Updated Game at: {StoredTime.Write(Run.Clock.Now)}";
+        Cloud.InsertDataInAWS(Tables.SavedGames, [new("Name", filename), new("Description", description), new(Contents, text)]);
     }
 }

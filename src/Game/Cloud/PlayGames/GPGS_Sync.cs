@@ -16,7 +16,8 @@ public sealed class GPGS_Sync : Component
 
     public static Node Connected() => Layout("GPGS_Sync-Connected", "txtSyncOnTitle", Tone.Mint, GlyphKind.Check, Whereabouts(25));
 
-    public static Node Failed() => Layout("GPGS_Sync-Failed", "txtSyncFailedTitle", Tone.Rose, GlyphKind.Close, Label.Reading("txtSyncFailed", Palette.Ink, 25));
+    public static Node Failed() =>
+        Layout("GPGS_Sync-Failed", "txtSyncFailedTitle", Tone.Rose, GlyphKind.Close, Label.Reading("txtSyncFailed", Palette.Ink, 25));
 
     public void OnCloseButtonPressed() => this.Press(this.GoBack);
 

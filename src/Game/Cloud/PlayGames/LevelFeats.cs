@@ -50,7 +50,8 @@ public static class LevelFeats
     static bool HasBegunManyCategories()
     {
         var begun = Profile.CatDetailsList_WithTimer.Zip(Profile.CatDetailsList_WithoutTimer).Count(both =>
-            both.First.categoryLastUnlockedLevels > 1 || CategoryDetails_WithoutTimer.Difficulties.Any(difficulty => both.Second.LastUnlockedLevel(difficulty) > 1));
+            both.First.categoryLastUnlockedLevels > 1
+            || CategoryDetails_WithoutTimer.Difficulties.Any(difficulty => both.Second.LastUnlockedLevel(difficulty) > 1));
         return begun >= Math.Min(ManyCategories, Profile.CatDetailsList_WithTimer.Count);
     }
 }

@@ -101,7 +101,8 @@ public sealed partial class DataBaseManager
             var sent = AggregateCategoryData.CloudCounters.Where(name => entry[name] > 0).ToDictionary(name => name, name => entry[name]);
             if (sent.Count == 0) continue;
             AttributeField[] key = [new("CategoryId", $"{entry.CategoryId}"), new("CategoryName", CategoryName(entry.CategoryId))];
-            var push = Cloud.UpdateDataInAWS(Tables.CategoryCounters, key, [.. sent.Select(count => new AttributeField(count.Key, count.Value))], UpdateExpressionType.ADD, isAdded =>
+            IReadOnlyList<AttributeField> counts = [.. sent.Select(count => new AttributeField(count.Key, count.Value))];
+            var push = Cloud.UpdateDataInAWS(Tables.CategoryCounters, key, counts, UpdateExpressionType.ADD, isAdded =>
             {
                 if (isAdded) Statistics.Subtract(entry, sent);
             });

@@ -319,7 +319,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     }
 
     /// <summary>Coins that the operator has put into the row. They are taken out of it first, so they are credited once.</summary>
-    static CloudCall Collect(int gift) => Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, [new(ProfileRow.CoinsToAdd, 0)], UpdateExpressionType.SET, isTaken =>
+    static CloudCall Collect(int gift) => Cloud.UpdateDataInAWS(
+        Tables.Profile, Cloud.OwnKey, [new(ProfileRow.CoinsToAdd, 0)], UpdateExpressionType.SET, isTaken =>
     {
         if (isTaken) UserDataManager.instance.Wallet.UpdateFromCoinsToAddData(gift);
     });

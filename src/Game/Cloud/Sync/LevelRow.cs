@@ -34,7 +34,8 @@ public static class LevelRow
     public static void Merge(CloudRow row)
     {
         var store = UserDataManager.instance;
-        foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties) Raise(store.UntimedCategories, difficulty, row.Text($"{difficulty}"), keysBehind: 1);
+        foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties)
+            Raise(store.UntimedCategories, difficulty, row.Text($"{difficulty}"), keysBehind: 1);
         Raise(store.TimedCategories, DifficultyType.WithTimer, row.Text(Timed), keysBehind: 0);
         var open = row.Text(Unlocked)?.Split(',') ?? [];
         foreach (var category in store.TimedCategories.Categories.Where(category => !category.IsOpenForGood && open.Contains($"{category.categoryId}")))

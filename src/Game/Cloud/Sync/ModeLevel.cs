@@ -7,12 +7,16 @@ public sealed record ModeLevel(string Key, int Highest = ModeLevel.Endless, Acti
 {
     const int Endless = 1_000_000;
 
-    public static readonly ModeLevel Casual = new(CasualMode.Unlocked, UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level) { Column = "Casual" };
-    public static readonly ModeLevel Rush = new(RushMode.Unlocked, UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level) { Column = "RushMode" };
-    public static readonly ModeLevel UntimedRising = new(Gridlume.UntimedRising.Completed, Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level) { Column = "UpWordNoTimer" };
+    public static readonly ModeLevel Casual =
+        new(CasualMode.Unlocked, UserProfile.TotalCasualLevels, level => UserProfile.LastUnlockLevelCasual = level) { Column = "Casual" };
+    public static readonly ModeLevel Rush =
+        new(RushMode.Unlocked, UserProfile.TotalRushLevels + 1, level => UserProfile.LastUnlockLevelRushMode = level) { Column = "RushMode" };
+    public static readonly ModeLevel UntimedRising =
+        new(Gridlume.UntimedRising.Completed, Remember: level => UserProfile.LastUnlockLevelUpWord_NoTimer = level) { Column = "UpWordNoTimer" };
 
     /// <summary>Its road begins again after the last level. The cloud keeps the end of it, or each sync would take the player back there.</summary>
-    public static readonly ModeLevel Rising = new(TimedRising.Unlocked, UserProfile.TotalUpWardTimerLevels + 1, RememberRising) { Column = "UpWordTimer", Won = WonRising };
+    public static readonly ModeLevel Rising =
+        new(TimedRising.Unlocked, UserProfile.TotalUpWardTimerLevels + 1, RememberRising) { Column = "UpWordTimer", Won = WonRising };
 
     // These two count won levels, of the extra modes and of all.
     public static readonly ModeLevel Extra = new(Career.ExtraLevelsWonKey) { First = 0 };

@@ -32,7 +32,8 @@ public static class ProfileRow
         ("UserRank", wallet => ref wallet.UserRank),
     ];
 
-    static readonly (string Name, Field<string> Of)[] Names = [("UserName", wallet => ref wallet.UserName), ("UserNickName", wallet => ref wallet.UserNickName)];
+    static readonly (string Name, Field<string> Of)[] Names =
+        [("UserName", wallet => ref wallet.UserName), ("UserNickName", wallet => ref wallet.UserNickName)];
 
     /// <summary>What only ever grows: the player owns all that either side knows of.</summary>
     static readonly (string Name, Func<UserProfileData, List<string>> Of)[] Owned =
@@ -93,7 +94,14 @@ public static class ProfileRow
             new("PushToken", wallet.PushToken),
         ];
         if (!insertRequest) return fields;
-        return [.. AWSManager.Instance.OwnKey, .. fields, CloudWallet.NextWrite(), new(CoinsToAdd, 0), .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp)];
+        return
+        [
+            .. AWSManager.Instance.OwnKey,
+            .. fields,
+            CloudWallet.NextWrite(),
+            new(CoinsToAdd, 0),
+            .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp),
+        ];
     }
 
     /// <summary>

@@ -34,7 +34,11 @@ public sealed record RewardType(int Rank, int CoinValue = 0, int HintCount = 0, 
         foreach (var item in items.Split(','))
         {
             // No reward is as large as to overflow a wallet.
-            if (item.Split('_')[0].Split('-', 2) is not [var kind, var number] || !ushort.TryParse(number, CultureInfo.InvariantCulture, out var count)) return null;
+            if (item.Split('_')[0].Split('-', 2) is not [var kind, var number]
+                || !ushort.TryParse(number, CultureInfo.InvariantCulture, out var count))
+            {
+                return null;
+            }
             bool Is(string name) => kind.Contains(name, StringComparison.OrdinalIgnoreCase);
             tier = Is("coin") ? tier with { CoinValue = count }
                 : Is("hint") ? tier with { HintCount = count }

@@ -72,7 +72,8 @@ public sealed partial class TournamentController
     IEnumerator<Wait> Invite()
     {
         yield return Wait.Until(() => IsLeaderBoardFetch && IsPlayerFree || !StoredTournament.IsRunning);
-        if (IsOpen && !StoredTournament.IsInvited && Stack.PeekScreenName() is "MainScreen" or "EpisodeScreen") Stack.SpawnUIScreen("LeaderBoardTournamentOver");
+        if (IsOpen && !StoredTournament.IsInvited && Stack.PeekScreenName() is "MainScreen" or "EpisodeScreen")
+            Stack.SpawnUIScreen("LeaderBoardTournamentOver");
     }
 
     /// <summary>

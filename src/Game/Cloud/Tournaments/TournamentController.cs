@@ -198,7 +198,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         Enter(join.Row);
     }
 
-    static Tournamentdata? FillTournamentdata(IEnumerable<CloudRow> rows) => rows.Select(Tournamentdata.From).FirstOrDefault(tournament => tournament.IsOpenAt(Now));
+    static Tournamentdata? FillTournamentdata(IEnumerable<CloudRow> rows) =>
+        rows.Select(Tournamentdata.From).FirstOrDefault(tournament => tournament.IsOpenAt(Now));
 
     /// <summary>The cloud picks the slot. For a player who is in the tournament already, it answers with the row as it is.</summary>
     static CloudCall InsertSlotDetails(Tournamentdata tournament) => Cloud.InsertDataInAWS(Tables.Slots,

@@ -14,7 +14,11 @@ public sealed class GameGridManager : Component
         var root = new Node("GridTestView").Fill();
         root.Add("Sky").Add(new Backdrop(SkyColor.Dusk));
         var sheet = root.AddSheet("Sheet", 24, 210, 592, 716).Node;
-        var creator = sheet.Add(new GridObjCreater { contentPan = sheet.AddArea("Cells", 20, 20, 552, 668), lineParent = sheet.AddArea("Lines", 20, 20, 552, 668) });
+        var creator = sheet.Add(new GridObjCreater
+        {
+            contentPan = sheet.AddArea("Cells", 20, 20, 552, 668),
+            lineParent = sheet.AddArea("Lines", 20, 20, 552, 668),
+        });
         root.Add(new GameGridManager { gridObj = creator, rowCount = rows, colCount = columns });
         return root;
     }

@@ -55,7 +55,8 @@ public static class TestLevels
 
     static T? Find<T>(int levelNo, string source, Func<ModesForLevel, IReadOnlyList<T>> levels) where T : Level
     {
-        Run.Current.Log.Debug($"{UserProfile.CurrentGameMode}:: currentgamemode :: catagory :: {UserProfile.category} :: userprmode :: {UserProfile.mode} :: {levelNo}");
+        Run.Current.Log.Debug(
+            $"{UserProfile.CurrentGameMode}:: currentgamemode :: catagory :: {UserProfile.category} :: userprmode :: {UserProfile.mode} :: {levelNo}");
         var found = Group is { } group ? levels(group).FirstOrDefault(level => level.Id == levelNo && HasRoom(level)) : null;
         if (found is null) TestToast.Show($"No level {levelNo} in {source}: this is the game's own.");
         return found;

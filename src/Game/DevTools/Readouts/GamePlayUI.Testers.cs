@@ -17,7 +17,11 @@ public sealed partial class GamePlayUI
     void AddDebugTexts()
     {
         var strip = Node.AddReadout("DebugTexts", 190, -2, 176, 20);
-        debugTexts = new(strip.AddFigure("FileSloat", 8, 40, 14), strip.AddFigure("TimerSloat", 48, 32, 14), strip.AddFigure("SloatID", 80, 32, 14), strip.AddFigure("DD_Timer", 112, 56, 14));
+        debugTexts = new(
+            strip.AddFigure("FileSloat", 8, 40, 14),
+            strip.AddFigure("TimerSloat", 48, 32, 14),
+            strip.AddFigure("SloatID", 80, 32, 14),
+            strip.AddFigure("DD_Timer", 112, 56, 14));
         gameplayFontSettingsTemp.Add(Screen.Setup.Layout.Spoken, 456, 92);
         Screen.Setup.Built += () => After(1, SetSloat);
         if (Rating.IsDDForTest) Every(1, UpdateTime, first: 1);

@@ -16,7 +16,10 @@ public sealed partial class StackManager : Singleton<StackManager>
 {
     /// <summary>Popups that leave the screen below them visible.</summary>
     static readonly string[] SeeThrough =
-        ["ContinueClassicScreen", "NeedExtraTime", "GiftBoxInfo", "GiftBoxInfo_UP", "PersonalizeOfferTemsPolicyConfirmation", "opponentFindScreen", "P_Customise"];
+        [
+            "ContinueClassicScreen", "NeedExtraTime", "GiftBoxInfo", "GiftBoxInfo_UP", "PersonalizeOfferTemsPolicyConfirmation",
+            "opponentFindScreen", "P_Customise",
+        ];
 
     sealed class Listeners
     {

@@ -91,7 +91,9 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     public void StartGameplayBGMusic()
     {
         var odd = Run.Preferences.GetInt(Career.SessionsKey, 1) % 2 == 1;
-        var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer : odd ? Clips.GamePlayBGMusic1 : Clips.GamePlayBGMusic2;
+        var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer
+            : odd ? Clips.GamePlayBGMusic1
+            : Clips.GamePlayBGMusic2;
         coming?.Stop();
         coming = Start(PlayBGMusic(track));
     }

@@ -34,7 +34,13 @@ public abstract class HelpCard(Lesson lesson, string title, string text, string 
         BoardLetter[] cells = [.. word.PadRight(Cells, 'K').Take(Cells).Select((letter, column) => AddCell(row, column, letter))];
         sheet.AddText("Text", 40, 344, 464, 88, Label.Reading(text, Palette.Ink, 25));
         sheet.AddButton("btnOk", 132, 452, 280, 84, Tone.Gold, "txtOk", 36, OnOkButtonPressed);
-        demo = screen.Add(new DragDemo { Hand = sheet.AddHand(turn: -20), Light = light, Letters = cells[..Math.Min(word.Length, Cells)], Aside = new(.16f, -.36f) });
+        demo = screen.Add(new DragDemo
+        {
+            Hand = sheet.AddHand(turn: -20),
+            Light = light,
+            Letters = cells[..Math.Min(word.Length, Cells)],
+            Aside = new(.16f, -.36f),
+        });
     }
 
     protected override void OnEnable()

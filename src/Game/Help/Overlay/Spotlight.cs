@@ -15,7 +15,8 @@ public readonly record struct Spot(SKRect Box, float Corner)
         node is { IsRunning: true } ? Around(node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size), node.Size + new Vector2(2 * margin), corner) : null;
 
     /// <summary>A word of the list, which is narrower than its node.</summary>
-    public static Spot? OfWord(TargetLabel? label) => label is null ? null : Around(label.Node.CanvasPosition, new(label.Length + 36, label.Text.Size + 18), 14);
+    public static Spot? OfWord(TargetLabel? label) =>
+        label is null ? null : Around(label.Node.CanvasPosition, new(label.Length + 36, label.Text.Size + 18), 14);
 
     /// <param name="middle">A point of the canvas.</param>
     public static Spot Around(Vector2 middle, Vector2 size, float corner)

@@ -35,7 +35,8 @@ public abstract partial class FailScreen
     static void AddCategory(Node sheet)
     {
         var picture = UserProfile.Instance.GetCategorySprite(60);
-        sheet.AddRow("CategoryUI", 32, 74, 480, 72, new Image(new Scene(picture, 72, 72)), new Label(LevelName.Of(picture.Id, UserProfile.CurrentLevel), 25, Palette.Ink));
+        var level = new Label(LevelName.Of(picture.Id, UserProfile.CurrentLevel), 25, Palette.Ink);
+        sheet.AddRow("CategoryUI", 32, 74, 480, 72, new Image(new Scene(picture, 72, 72)), level);
     }
 
     static void AddResult(Node sheet)

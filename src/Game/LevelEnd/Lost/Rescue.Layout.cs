@@ -53,6 +53,7 @@ public abstract partial class Rescue
     static void AddStake(Node body, float y, int score)
     {
         var stake = body.AddSurface("EventContainer", 48, y, 544, 76, (w, h) => new Well(w, h)).Node;
-        stake.AddRow("Row", 16, 0, 512, 76, new Image(new Icon(IconKind.Trophy, 52)), Label.Golden($"{score}", 30), new Label(LevelExit.Warning(score), 21, Palette.QuietOnDusk, Fonts.Reading));
+        var warning = new Label(LevelExit.Warning(score), 21, Palette.QuietOnDusk, Fonts.Reading);
+        stake.AddRow("Row", 16, 0, 512, 76, new Image(new Icon(IconKind.Trophy, 52)), Label.Golden($"{score}", 30), warning);
     }
 }

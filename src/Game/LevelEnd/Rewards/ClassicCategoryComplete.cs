@@ -6,7 +6,9 @@ namespace Gridlume;
 public sealed class ClassicCategoryComplete : ClassicFinish
 {
     protected override IReadOnlyList<RewardData> RewardList { get; } =
-        UserProfile.Instance.GetRewardDataFromString(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer ? RewardOfDifficulty : RemoteConfig.instance.cwt_category_complete_reward);
+        UserProfile.Instance.GetRewardDataFromString(UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer
+            ? RewardOfDifficulty
+            : RemoteConfig.instance.cwt_category_complete_reward);
 
     protected override Clip Sound => Clips.CategoryComplete_Result;
     protected override float Celebration => 4;
@@ -18,7 +20,8 @@ public sealed class ClassicCategoryComplete : ClassicFinish
     public static Node Layout()
     {
         var (screen, finish) = (new Node(), new ClassicCategoryComplete());
-        var texts = new Texts("txtCongratulations", Filled("txtCategoryComplete", Theme.ToUpperInvariant()), Filled("txt_completeCategory", $"<b>{Theme}</b>"), "txt_continue");
+        var (title, text) = (Filled("txtCategoryComplete", Theme.ToUpperInvariant()), Filled("txt_completeCategory", $"<b>{Theme}</b>"));
+        var texts = new Texts("txtCongratulations", title, text, "txt_continue");
         finish.Layout(screen, texts, "btnContinue", finish.OnContinueButtonPressed);
         finish.Body.AddModeOffer(GameMode.Other, 48, finish.BelowSheet, finish.OnOtherModesButtonPressed);
         finish.Body.AddButton("btnNoThanks", 328, finish.BelowSheet, 264, 96, Tone.Dusk, "txtNoThanks", 25, finish.OnNoThanxsBtnPressed);

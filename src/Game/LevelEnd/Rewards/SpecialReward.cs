@@ -26,7 +26,9 @@ static class SpecialReward
             DifficultyType.Hard => 2,
             _ => 3,
         }),
-        (GameMode.Classic_WithTimer, var tuned) => SpecialLevels.GetSpecilLevelNo() > 0 ? Tier(tuned.cwt_special_level_reward, Math.Min(SpecialLevels.GetSpecilLevelNo() - 1, 2)) : Otherwise,
+        (GameMode.Classic_WithTimer, var tuned) => SpecialLevels.GetSpecilLevelNo() > 0
+            ? Tier(tuned.cwt_special_level_reward, Math.Min(SpecialLevels.GetSpecilLevelNo() - 1, 2))
+            : Otherwise,
         (_, var tuned) => tuned.casual_special_level_reward,
     };
 

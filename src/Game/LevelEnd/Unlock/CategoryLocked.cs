@@ -28,7 +28,8 @@ public sealed class CategoryLocked : Component, IBackVeto
     {
         var screen = new Node("CategoryLocked");
         var (body, sheet) = screen.AddPopup(252, 620);
-        var offer = screen.Add(new CategoryLocked { txtToSet = sheet.AddText("txtToSet", 40, 272, 464, 84, Label.Reading("txtCategoryLockedDesc1", Palette.Ink, 25)) });
+        var description = sheet.AddText("txtToSet", 40, 272, 464, 84, Label.Reading("txtCategoryLockedDesc1", Palette.Ink, 25));
+        var offer = screen.Add(new CategoryLocked { txtToSet = description });
         sheet.AddTitle("txt_unlockCategory");
         sheet.AddClose("btnClose", offer.OnCloseButtonPressed);
         sheet.AddPicture("Picture", 272, 164, new Scene(UserProfile.Instance.GetCategorySprite(150), 480, 192) { Corner = 24 });
@@ -36,7 +37,8 @@ public sealed class CategoryLocked : Component, IBackVeto
         sheet.AddButton("btnKeys", 32, 372, 480, 104, Tone.Gold, offer.OnKeysButtonPressed).AddPriced("txtUnlock", requiredKeys, currency: IconKind.Key);
         var txtUnlockNow = new Label("txt_unlockNow", 25);
         txtUnlockNow.Fill(Hours);
-        screen.Add(new VideoButton { Button = sheet.AddVideoButton("btnWatchVideo", 32, 492, 480, 84, Tone.Dusk, txtUnlockNow, offer.OnVideoButtonPressed).Node });
+        var video = sheet.AddVideoButton("btnWatchVideo", 32, 492, 480, 84, Tone.Dusk, txtUnlockNow, offer.OnVideoButtonPressed);
+        screen.Add(new VideoButton { Button = video.Node });
         body.AddWallet(GameDataType.Key, 488, offer.OnKeyPlusButtonPressed, width: 128);
         return screen;
     }

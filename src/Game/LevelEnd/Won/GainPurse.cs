@@ -24,7 +24,8 @@ public sealed class GainPurse : Component
     /// <param name="more">What a plus beside the count does.</param>
     public static GainPurse Add(Node body, IconKind kind, int expected, Action? more = null)
     {
-        var purse = body.AddPurse(kind == IconKind.Key ? "TotalKey" : "TotalCoins", 24, 28, more is null ? 124 : 176, kind, "", more is null ? null : "btnAddCoins");
+        var name = kind == IconKind.Key ? "TotalKey" : "TotalCoins";
+        var purse = body.AddPurse(name, 24, 28, more is null ? 124 : 176, kind, "", more is null ? null : "btnAddCoins");
         purse.More?.Pressed += more;
         var flight = setCoinAnimTarget.Add(body, purse.Node.Find("Icon")!);
         return purse.Node.Add(new GainPurse { Kind = kind, Count = purse.Count, coinAnim = flight, underWay = expected });

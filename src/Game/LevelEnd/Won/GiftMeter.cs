@@ -19,7 +19,8 @@ public sealed class GiftMeter : Component
         var meter = sheet.AddArea("Giftbar", 32, y, 480, 76);
         if (progress.IsLocked) (explain, meter.Opacity) = (null, .6f);
         var left = explain is null ? 0 : 38;
-        if (explain is not null) meter.AddArea("btn-Info", -8, 18, 48, 48).Add(new Button(explain)).Node.AddSign("Sign", 22, 25, GlyphKind.Info, 30, Palette.QuietOnPaper);
+        if (explain is not null)
+            meter.AddArea("btn-Info", -8, 18, 48, 48).Add(new Button(explain)).Node.AddSign("Sign", 22, 25, GlyphKind.Info, 30, Palette.QuietOnPaper);
         meter.AddText("Text", 0, 0, 316, 30, new(progress.IsLocked ? LockedCaption : Caption, 21, Palette.QuietOnPaper, Fonts.Bold) { Align = Align.Start });
         return meter.Add(new GiftMeter
         {
@@ -52,7 +53,10 @@ public sealed class GiftMeter : Component
     public Tween GiftBarFillAnim()
     {
         if (Progress.To > Progress.From)
-            Bar.Node.AddSpray(Sparks, Bar.Node.Width * Progress.From / 100, Bar.Node.Height / 2, 24, 40).Node.Add(new particleAttractorLinear_1(Gift) { speed = 3.5f });
+        {
+            var sparks = Bar.Node.AddSpray(Sparks, Bar.Node.Width * Progress.From / 100, Bar.Node.Height / 2, 24, 40);
+            sparks.Node.Add(new particleAttractorLinear_1(Gift) { speed = 3.5f });
+        }
         this.Change(Progress.From, Progress.To, FillTime, percent => Percent.Value = $"{(int)percent}/100");
         return Bar.ShareTo(Progress.To / 100f, FillTime, Ease.InOutSine).OnEnd(() =>
         {

@@ -36,7 +36,8 @@ public sealed partial class LevelComplete
             gift = GiftMeter.Add(sheet, y, progress, () => screen.OnGiftBoxInfoBtnPressed());
             y += GiftHeight;
         }
-        var next = sheet.AddButton("btnNextLevel", 32, y, 480, 104, Tone.Gold, NextLevel.Exists ? "txtNextLevel" : "txt_continue", 44, () => screen.OnNextButtonPressed()).Node;
+        var caption = NextLevel.Exists ? "txtNextLevel" : "txt_continue";
+        var next = sheet.AddButton("btnNextLevel", 32, y, 480, 104, Tone.Gold, caption, 44, () => screen.OnNextButtonPressed()).Node;
         next.Opacity = 0;
         // The purse stands in front, so that what flies into it does too.
         var purse = GainPurse.Add(body, kind, kind == IconKind.Key ? gains.Keys : gains.Coins + gains.GiftCoins);

@@ -28,7 +28,8 @@ public sealed class TournamentBadge : Component
         var button = place.AddButton("EventContainer", 0, 0, Width, Height, Tone.Dusk, () => badge.OnLeaderboardButtonPressed()).Node;
         button.AddPicture("Icon", 30, 26, new Icon(IconKind.Crown, 40));
         button.Active = false;
-        return badge = place.Add(new TournamentBadge { EventContainer = button, Rank = button.AddText("Text", 54, 0, Width - 64, Height - 4, Label.Golden("", 25)) });
+        var rank = button.AddText("Text", 54, 0, Width - 64, Height - 4, Label.Golden("", 25));
+        return badge = place.Add(new TournamentBadge { EventContainer = button, Rank = rank });
     }
 
     public void OnLeaderboardButtonPressed() => this.Press(Tournament.CallLeaderBoard);
