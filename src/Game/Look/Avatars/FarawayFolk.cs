@@ -110,7 +110,8 @@ static class FarawayFolk
         canvas.Mirrored(() => canvas.Solid(Shape.Svg("M20-20C30-30 42-28 45-22C42-12 32-8 24-10Z").Soft(3), Hue.Sun, 2, .6f));
         var head = Shape.Svg("M0-32C20-32 27-22 27-8C27 6 21 12 21 24C21 34 12 41 0 41S-21 34-21 24C-21 12-27 6-27-8C-27-22-20-32 0-32Z").Soft(3);
         canvas.Solid(head, Hue.Sun, 3.6f, .7f);
-        canvas.Within(head, () => canvas.Flat(Shape.Circle(0, -23, 7).Or(Shape.Circle(24, -17, 7).Mirrored()).Or(Shape.Circle(25, 8, 6).Mirrored()).Or(Shape.Circle(0, 3, 5)), Hue.Bread.Main));
+        var spots = Shape.Circle(0, -23, 7).Or(Shape.Circle(24, -17, 7).Mirrored()).Or(Shape.Circle(25, 8, 6).Mirrored()).Or(Shape.Circle(0, 3, 5));
+        canvas.Within(head, () => canvas.Flat(spots, Hue.Bread.Main));
         Features.Eyes(canvas, 15, -5, 5);
         canvas.Solid(Shape.Rect(-22, 14, 44, 26, 13), Hue.Skin, 2.4f, .8f);
         canvas.Flat(Shape.Oval(8, 22, 2.6f, 3.8f).Mirrored(), Hue.Bark.Main);

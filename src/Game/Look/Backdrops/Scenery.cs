@@ -43,7 +43,8 @@ public sealed record Scenery(float Width, float Height, SkyColor Sky) : Surface(
         PaintSky(small.Canvas);
         using var image = small.Snapshot();
         using var paint = Brush.Fill(SKColors.White);
-        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new(SKFilterMode.Linear), SKMatrix.CreateScaleTranslation(1 / share, 1 / share, Box.Left, Box.Top));
+        var spread = SKMatrix.CreateScaleTranslation(1 / share, 1 / share, Box.Left, Box.Top);
+        paint.Shader = image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new(SKFilterMode.Linear), spread);
         canvas.DrawPaint(paint);
     }
 

@@ -19,7 +19,8 @@ public sealed record LetterStyle(Font Font, int SizePercent = 100)
         new(new CutFont(new Face("ExtraBold"), Shadowed)),
         new(new Face("CondensedBoldItalic"), 108),
         new(new CutFont(new Face("ExtraBold"), (letters, size) => letters.Minus(Bands(letters, size * .14f, size * .04f)))),
-        new(new CutFont(Fonts.Display, (letters, size) => letters.Minus(Shape.Rect(letters.TightBounds.Left, size * -.39f, letters.TightBounds.Width, size * .065f)))),
+        new(new CutFont(Fonts.Display, (letters, size) =>
+            letters.Minus(Shape.Rect(letters.TightBounds.Left, size * -.39f, letters.TightBounds.Width, size * .065f)))),
         new(new Face("SemiBold")),
     ];
 

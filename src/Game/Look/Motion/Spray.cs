@@ -48,7 +48,15 @@ public sealed record Spray(params Picture[] Grains)
     public static readonly Spray Burst = Bursting(0xFFFFC142);
 
     /// <summary>Glints that come and go on something precious.</summary>
-    public static readonly Spray Glints = new(new Spark(13), new Spark(8)) { Count = 5, Seconds = 1.6f, Life = .8f, Endless = true, Twinkles = true, Smallest = .6f };
+    public static readonly Spray Glints = new(new Spark(13), new Spark(8))
+    {
+        Count = 5,
+        Seconds = 1.6f,
+        Life = .8f,
+        Endless = true,
+        Twinkles = true,
+        Smallest = .6f,
+    };
 
     /// <summary>Glints for once, as when something was added.</summary>
     public static readonly Spray Sparkle = Glints with { Count = 9, Seconds = .5f, Endless = false };
@@ -70,7 +78,17 @@ public sealed record Spray(params Picture[] Grains)
     };
 
     /// <summary>Scraps out of a point, as from a popper.</summary>
-    public static readonly Spray Popper = Confetti with { Count = 46, Seconds = .08f, Life = 2.2f, Speed = 720, Direction = 90, Spread = 55, Gravity = 520, Drag = .8f };
+    public static readonly Spray Popper = Confetti with
+    {
+        Count = 46,
+        Seconds = .08f,
+        Life = 2.2f,
+        Speed = 720,
+        Direction = 90,
+        Spread = 55,
+        Gravity = 520,
+        Drag = .8f,
+    };
 
     /// <summary>Embers that stay behind something that moves.</summary>
     public static readonly Spray Trail = Trailing(0xFFFFB03E);

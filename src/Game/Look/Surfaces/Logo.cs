@@ -33,7 +33,10 @@ public sealed record Logo(float Tile) : Picture
         var light = new Slab(Lane, Tile + 9, Tone.Light, Tile / 2, 9) { Shade = .2f };
         canvas.Draw(light, 0, lane);
         for (var i = 0; i < 4; i++)
-            canvas.Draw(new GridLetter(Below[i..(i + 1)], Tile * .8f, Tone.Light.Ink) { Heft = Heft, Lip = new SKColor(0xFFFFF3C8).Fade(.7f) }, (i - 1.5f) * Pitch, lane - light.Rise);
+        {
+            var letter = new GridLetter(Below[i..(i + 1)], Tile * .8f, Tone.Light.Ink) { Heft = Heft, Lip = new SKColor(0xFFFFF3C8).Fade(.7f) };
+            canvas.Draw(letter, (i - 1.5f) * Pitch, lane - light.Rise);
+        }
         var (right, top, bottom) = (Lane / 2, lane - (Tile + 9) / 2, lane + (Tile + 9) / 2);
         canvas.Draw(new Spark(13), 16 - right, top + 3);
         canvas.Draw(new Spark(10), right - 12, bottom - 12);

@@ -94,6 +94,7 @@ public sealed class AI2Player : AI2Player_Vars, IUpdate
     void OnPaused(bool paused)
     {
         if (paused) pausedTime = Now;
-        else if (StatesManager.isPlaying && Now - pausedTime >= TestSettings.instance.backgroundTimeout) StatesManager.currentState = States.ExitFromRunningGame;
+        else if (StatesManager.isPlaying && Now - pausedTime >= TestSettings.instance.backgroundTimeout)
+            StatesManager.currentState = States.ExitFromRunningGame;
     }
 }

@@ -5,5 +5,6 @@ public sealed class MPLR_GameController : Component
 {
     const string Name = "M_CasualGamePlay";
 
-    public static MPLR_GameController instance => Run.Current.Root.Find(Name)?.Get<MPLR_GameController>() ?? Run.Current.Root.Add(Name).Add<MPLR_GameController>();
+    public static MPLR_GameController instance =>
+        Run.Current.Root.Find(Name)?.Get<MPLR_GameController>() ?? Run.Current.Root.Add(Name).Add<MPLR_GameController>();
 }

@@ -1,6 +1,9 @@
 namespace MPLR_Integration;
 
-/// <summary>A player has found a word. Only <see cref="word"/> and <see cref="gridNumber"/> are believed: the room knows who, and each side counts for itself.</summary>
+/// <summary>
+/// A player has found a word. Only <see cref="word"/> and <see cref="gridNumber"/> are believed: the room knows who, and each side counts
+/// for itself.
+/// </summary>
 public sealed class WordCompleteEvent
 {
     public PlacedWord? word;

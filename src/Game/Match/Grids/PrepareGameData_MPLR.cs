@@ -28,7 +28,9 @@ public static class PrepareGameData_MPLR
 
     public static IEnumerable<MultiplayerlevelDetails> GetMultiPlayerLevelDetails(MultiPlayer_SubMode subMode)
     {
-        var boards = subMode == MultiPlayer_SubMode.Mode2 ? LevelSlotsManager.Instance.GetMultiplayerLevelDetails().multiplayerLevelDetails : [new(ModesForLevel.Hard, "11x13")];
+        var boards = subMode == MultiPlayer_SubMode.Mode2
+            ? LevelSlotsManager.Instance.GetMultiplayerLevelDetails().multiplayerLevelDetails
+            : [new(ModesForLevel.Hard, "11x13")];
         return TestSettings.isTesterCopy ? boards : boards.Select(_ => new MultiplayerlevelDetails(ModesForLevel.Easy, "5x5"));
     }
 

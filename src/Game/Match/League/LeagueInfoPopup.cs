@@ -26,7 +26,8 @@ public sealed class LeagueInfoPopup : Component
         var (star, ring) = field.AddLeague("League", 72, 56, 88, 1, 0);
         ring.Node.Add(new setPlayerLeague { starimg = star, BlueRing = ring });
         field.AddText("Title", 136, 16, 328, 46, new("txtLeagueNumber", 36, Palette.WarmInk) { Align = Align.Start }).Fill(profile.GetUserLeague(false));
-        field.AddText("Points", 136, 62, 328, 30, new("txtLeaguePoints", 21, 0xFF8A4A12, Fonts.Reading) { Align = Align.Start }).Fill(profile.GetUserRank(false));
+        var points = field.AddText("Points", 136, 62, 328, 30, new("txtLeaguePoints", 21, 0xFF8A4A12, Fonts.Reading) { Align = Align.Start });
+        points.Fill(profile.GetUserRank(false));
     }
 
     static void AddStars(Node well)

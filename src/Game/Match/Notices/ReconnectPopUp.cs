@@ -23,7 +23,12 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
     {
         var (notice, sheet, message) = MatchParts.Notice("ConnectionLost", "txtMatchInterrupted", new RingDisc(54), "txtMatchReconnecting");
         var disc = sheet.Find("Picture")!;
-        notice.Add(new ReconnectPopUp { Message = message, Ring = disc.Add(new Ring(50, 9)), counterTxt = disc.AddText("Counter", 0, 0, 108, 108, Label.Golden("", 44)) });
+        notice.Add(new ReconnectPopUp
+        {
+            Message = message,
+            Ring = disc.Add(new Ring(50, 9)),
+            counterTxt = disc.AddText("Counter", 0, 0, 108, 108, Label.Golden("", 44)),
+        });
         return notice;
     }
 

@@ -22,7 +22,8 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
     public void SendGameStartTime(bool checkForMaster)
     {
         if (announcedStart is not null || checkForMaster && !Client.IsMaster) return;
-        MyPhotonEvents.SendToAll(PhotonSubEventCode.GameStartTime, addToCache: true, "cdT", (double)TestSettings.instance.gameTime, Client.Time + UntilProposedStart);
+        var gameTime = (double)TestSettings.instance.gameTime;
+        MyPhotonEvents.SendToAll(PhotonSubEventCode.GameStartTime, addToCache: true, "cdT", gameTime, Client.Time + UntilProposedStart);
     }
 
     /// <summary>Starts the countdown as soon as it can. What it answers ends when it has, or when it is given up.</summary>

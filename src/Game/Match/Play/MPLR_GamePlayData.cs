@@ -23,7 +23,8 @@ public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
     /// <summary>Draws the kind of match, and deals its grids.</summary>
     public void Create3GameGrids()
     {
-        UserProfile.multiplayerSubmode = AnyOf(RemoteConfig.instance.MultiPlayer_firstMode_SecondMode_List) == 0 ? MultiPlayer_SubMode.Mode1 : MultiPlayer_SubMode.Mode2;
+        var kind = AnyOf(RemoteConfig.instance.MultiPlayer_firstMode_SecondMode_List);
+        UserProfile.multiplayerSubmode = kind == 0 ? MultiPlayer_SubMode.Mode1 : MultiPlayer_SubMode.Mode2;
         Room.SetGameGridInRoom(PrepareGameData_MPLR.MakeGrids(UserProfile.multiplayerSubmode));
     }
 
@@ -38,7 +39,8 @@ public sealed class MPLR_GamePlayData : MPLR_GamePlayData_Vars, IUpdate
         board.Show(carrier.ToGrid()!);
     }
 
-    public void OnAIWordCompleteEvent(WORD word, AI2Player computer) => Report(PhotonSubEventCode.AI_WordCompleteEvent, word, GamePlayer_Manager.GetPlayerById(computer._data.userId)!);
+    public void OnAIWordCompleteEvent(WORD word, AI2Player computer) =>
+        Report(PhotonSubEventCode.AI_WordCompleteEvent, word, GamePlayer_Manager.GetPlayerById(computer._data.userId)!);
 
     public void SendRoundFinishEvent() => Start(FinishRound());
 

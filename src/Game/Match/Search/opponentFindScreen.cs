@@ -35,7 +35,8 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
 
     public MyProcesses processes { get; private set; } = MyProcesses.Searching;
 
-    public static opponentFindScreen? instance => StackManager.Instance.GameWindowStack.FirstOrDefault(screen => screen.Name == Name)?.Get<opponentFindScreen>();
+    public static opponentFindScreen? instance =>
+        StackManager.Instance.GameWindowStack.FirstOrDefault(screen => screen.Name == Name)?.Get<opponentFindScreen>();
 
     public static bool isReadyForCountDown => instance?.processes == MyProcesses.ReadyForCountDown;
 

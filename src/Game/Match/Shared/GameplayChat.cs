@@ -37,7 +37,8 @@ public sealed class GameplayChat : MatchListener
     public void AddPanel(Node parent, float x, float y, float tailX, float tailY)
     {
         var (middleX, middleY) = (x + PanelWidth / 2, y + PanelHeight / 2);
-        EmojiContainer = parent.AddPicture("EmojiContainer", middleX, middleY, new SpeechBubble(PanelWidth, PanelHeight, tailX - middleX, tailY - middleY)).Node;
+        var bubble = new SpeechBubble(PanelWidth, PanelHeight, tailX - middleX, tailY - middleY);
+        EmojiContainer = parent.AddPicture("EmojiContainer", middleX, middleY, bubble).Node;
         EmojiContainer.Add<TouchShield>();
         EmojiContainer.Scale = default;
         foreach (var (place, kind) in Enum.GetValues<EmojiKind>().Index())

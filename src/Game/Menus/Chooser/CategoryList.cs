@@ -97,8 +97,10 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
         foreach (var id in Displayed)
         {
             var road = LevelRoad.Of(id, difficulty);
-            if (CategoryLocks.IsOpen(id)) tiles[id].ShowProgress(road.Done, LocaleManager.Instance.GetFormattedTextFromID("txt_levelNo", new TextFormation("###", road.Next)));
-            else tiles[id].ShowPrice(RemoteConfig.instance.category_unlock_required_coins);
+            if (CategoryLocks.IsOpen(id))
+                tiles[id].ShowProgress(road.Done, LocaleManager.Instance.GetFormattedTextFromID("txt_levelNo", new TextFormation("###", road.Next)));
+            else
+                tiles[id].ShowPrice(RemoteConfig.instance.category_unlock_required_coins);
             ShowTimer(id, CategoryLocks.TimeLeft(id) is not null);
         }
         LightCurrent(glides ? LevelStrip.transitionTime : 0);

@@ -170,7 +170,9 @@ public sealed partial class EpisodeScreen : Component
         var difficulty = IsTimed ? DifficultyType.WithTimer : lastOpenedDifficulty!.Value;
         UserProfile.mode = difficulty;
         // "Random" plays the levels with a clock.
-        UserProfile.CurrentGameMode = difficulty is DifficultyType.WithTimer or DifficultyType.Random ? GameMode.Classic_WithTimer : GameMode.Classic_WithoutTimer;
+        UserProfile.CurrentGameMode = difficulty is DifficultyType.WithTimer or DifficultyType.Random
+            ? GameMode.Classic_WithTimer
+            : GameMode.Classic_WithoutTimer;
         SetLevelContainer(shouldUpdate: glides, shouldCheckForNextCategory: false);
         Run.State<Shared>().DifficultyChanged.Raise(difficulty);
     }

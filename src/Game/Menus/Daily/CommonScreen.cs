@@ -11,7 +11,8 @@ public sealed class CommonScreen : Component
     {
         var screen = new Node("CommonScreen");
         var notice = screen.Add<CommonScreen>();
-        screen.AddInvitation(new Icon(IconKind.Lantern, 140), "txt_note", "txtTakeYourTime", ("btnOk", "txtOk", notice.OnOkButtonPressed), notice.OnCloseButtonPressed);
+        screen.AddInvitation(new Icon(IconKind.Lantern, 140), "txt_note", "txtTakeYourTime",
+            ("btnOk", "txtOk", notice.OnOkButtonPressed), notice.OnCloseButtonPressed);
         screen.HideBoard();
         return screen;
     }

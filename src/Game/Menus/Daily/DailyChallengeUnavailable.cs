@@ -9,7 +9,8 @@ public sealed class DailyChallengeUnavailable : Component
     {
         var screen = new Node("DailyChallengeUnavailable");
         var sheet = screen.AddPopup(268, 600).Sheet;
-        var notice = screen.Add(new DailyChallengeUnavailable { txtToSet = sheet.AddText("Text", 32, 240, 480, 64, Label.Reading("txrDRTomorrow1", Palette.Ink, 25)) });
+        var text = sheet.AddText("Text", 32, 240, 480, 64, Label.Reading("txrDRTomorrow1", Palette.Ink, 25));
+        var notice = screen.Add(new DailyChallengeUnavailable { txtToSet = text });
         sheet.AddTitle("txtDailyPuzzle");
         sheet.AddPicture("Picture", 272, 150, new Scene(new Icon(IconKind.Calendar, 120), 480, 164) { Corner = 24 });
         sheet.AddPicture("Mark", 326, 198, new DoneMark());

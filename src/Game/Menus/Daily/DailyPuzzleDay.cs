@@ -105,7 +105,8 @@ public static class DailyPuzzleDay
         foreach (var key in new[] { ProgressKey, Start, AnnouncedKey }) Stored.Delete(key);
         Stored.SetInt(LastHourToldKey, 0);
         var (lists, before) = (CSVManager.Instance, Stored.GetString(ThemeKey));
-        string[] themes = [.. lists.AllFilesData.Where(theme => theme.IsUsedForExtraMode && theme.Name != before).Select(theme => theme.Name).Where(lists.IsPlayable)];
+        var usable = lists.AllFilesData.Where(theme => theme.IsUsedForExtraMode && theme.Name != before);
+        string[] themes = [.. usable.Select(theme => theme.Name).Where(lists.IsPlayable)];
         if (themes.Length > 0) Stored.SetString(ThemeKey, themes[Run.Current.Random.Next(themes.Length)]);
     }
 

@@ -82,12 +82,15 @@ public sealed class DailyRow : Component
         var done = buttons.AddPicture($"{BtnStatus.CheckMark}", BoardRow.ButtonX, middle, new BadgePlate(68, 68, Tone.Mint) { OnPaper = true }).Node;
         done.AddSign("Sign", 34, 34, GlyphKind.Check, 50, SkiaSharp.SKColors.White);
         // Each offer alone in the row's middle, or both, one above the other.
-        foreach (var (video, coin, videoY, coinY) in new[] { (BtnStatus.Video, BtnStatus.coin, middle - 34, middle - 34), (BtnStatus.Videooo, BtnStatus.coinnn, middle - 74, middle + 6) })
+        var alone = (BtnStatus.Video, BtnStatus.coin, middle - 34, middle - 34);
+        var both = (BtnStatus.Videooo, BtnStatus.coinnn, middle - 74, middle + 6);
+        foreach (var (video, coin, videoY, coinY) in new[] { alone, both })
         {
             buttons.AddButton($"{video}", left, videoY, 120, 68, Tone.Dusk, () => chooser.OnWatchVideoBtnPressed(difficulty))
                 .Node.AddPicture("Icon", 60, 31, new Icon(IconKind.Video, 48));
             buttons.AddButton($"{coin}", left, coinY, 120, 68, Tone.Gold, () => chooser.CoinButtonPressed(difficulty))
-                .Node.AddRow("value", 8, 0, 104, 62, new Image(new Icon(IconKind.Coin, 36)), new Label($"{DailyChallangeEpisode.GetCoinValue(difficulty)}", 30));
+                .Node.AddRow("value", 8, 0, 104, 62,
+                    new Image(new Icon(IconKind.Coin, 36)), new Label($"{DailyChallangeEpisode.GetCoinValue(difficulty)}", 30));
         }
         return buttons;
     }
@@ -97,7 +100,9 @@ public sealed class DailyRow : Component
         var (look, isLocked) = (Looks[Difficulty], status == BtnStatus.Lock);
         var words = status == BtnStatus.CheckMark ? look.Words : string.Join(' ', look.Words.Split(' ').Take(found));
         Row.Board.Picture = new MiniBoard(look.Side, look.Side, 112, words) { IsUnlit = isLocked };
-        Row.Window.Picture = isLocked ? new Pane(BoardRow.WindowSide, BoardRow.WindowSide, 16) : new Field(BoardRow.WindowSide, BoardRow.WindowSide, look.Light.Top, look.Light.Bottom);
+        Row.Window.Picture = isLocked
+            ? new Pane(BoardRow.WindowSide, BoardRow.WindowSide, 16)
+            : new Field(BoardRow.WindowSide, BoardRow.WindowSide, look.Light.Top, look.Light.Bottom);
         Row.Skin.Tone = isLocked ? Tone.Dusk : Tone.Paper;
         Coins.Color = isLocked ? Palette.QuietOnDusk : Palette.QuietOnPaper;
         Light.Active = status == BtnStatus.Play;

@@ -7,7 +7,8 @@ public sealed class DateTimeInAccurate : Component
     {
         var screen = new Node("DateTimeInAccurate");
         var notice = screen.Add<DateTimeInAccurate>();
-        screen.AddInvitation(new Icon(IconKind.Clock, 140), "txt_note", "txtDateInaccurate", ("btnLeave", "txtDateInaccurateBtn", notice.OnLeaveButtonPressed), notice.OnCloseButtonPressed);
+        screen.AddInvitation(new Icon(IconKind.Clock, 140), "txt_note", "txtDateInaccurate",
+            ("btnLeave", "txtDateInaccurateBtn", notice.OnLeaveButtonPressed), notice.OnCloseButtonPressed);
         return screen;
     }
 

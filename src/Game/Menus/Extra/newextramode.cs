@@ -9,7 +9,8 @@ public sealed class newextramode : Component
     {
         var screen = new Node("NewExtraMode");
         var news = screen.Add<newextramode>();
-        screen.AddInvitation(new Icon(IconKind.Puzzle, 140), "txtExtra", "txtNewExtraModes", ("btnStart", "txtLetsStart", news.onletsstartbuttonclicked), news.onlaterbuttonclicked);
+        screen.AddInvitation(new Icon(IconKind.Puzzle, 140), "txtExtra", "txtNewExtraModes",
+            ("btnStart", "txtLetsStart", news.onletsstartbuttonclicked), news.onlaterbuttonclicked);
         return screen;
     }
 

@@ -7,7 +7,8 @@ public sealed class rushmodeepisode : Component
     {
         var screen = new Node("RushModeEpisode");
         var entry = screen.Add<rushmodeepisode>();
-        screen.AddInvitation(new Icon(IconKind.Bolt, 140), "txtRush", "txtAdRush", ("btnPlay", "txtPlay", entry.RushEpisodeBittonClick), () => entry.Press(entry.GoBack, Tap.Close));
+        screen.AddInvitation(new Icon(IconKind.Bolt, 140), "txtRush", "txtAdRush",
+            ("btnPlay", "txtPlay", entry.RushEpisodeBittonClick), () => entry.Press(entry.GoBack, Tap.Close));
         return screen;
     }
 

@@ -33,8 +33,10 @@ public sealed class EpisodeUpwordNoTimer : ModeChooser
     void AddSize(Node panel, int id)
     {
         var (size, (name, light)) = (RisingSize.Numbered(id), Sizes[id - 1]);
-        var row = BoardRow.Add(panel, size.Name, (id - 1) * BoardRow.Pitch, name, light, new MiniBoard(size.Columns, size.Rows, 100 + 12 * id, MiniBoard.Across));
-        row.Node.AddText("Size", BoardRow.TextLeft, 100, 220, 32, new($"{size.Columns} × {size.Rows}", 25, Palette.QuietOnPaper, Fonts.Reading) { Align = Align.Start });
+        var board = new MiniBoard(size.Columns, size.Rows, 100 + 12 * id, MiniBoard.Across);
+        var row = BoardRow.Add(panel, size.Name, (id - 1) * BoardRow.Pitch, name, light, board);
+        var text = new Label($"{size.Columns} × {size.Rows}", 25, Palette.QuietOnPaper, Fonts.Reading) { Align = Align.Start };
+        row.Node.AddText("Size", BoardRow.TextLeft, 100, 220, 32, text);
         BoardRow.AddPlay(row.Node, $"btnPlay-{id}", Tone.Dusk, () => OnPlayButtonPressed(id));
     }
 }

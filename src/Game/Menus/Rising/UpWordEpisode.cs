@@ -7,7 +7,8 @@ public sealed class UpWordEpisode : Component
     {
         var screen = new Node("UpWordEpisode");
         var entry = screen.Add<UpWordEpisode>();
-        screen.AddInvitation(new Icon(IconKind.Rows, 140), "txtRisingRows", "txtAdRising", ("btnPlay", "txtPlay", entry.infinityUpwordButtonPressed), entry.OnBackButtonPressed);
+        screen.AddInvitation(new Icon(IconKind.Rows, 140), "txtRisingRows", "txtAdRising",
+            ("btnPlay", "txtPlay", entry.infinityUpwordButtonPressed), entry.OnBackButtonPressed);
         return screen;
     }
 

@@ -11,7 +11,9 @@ public sealed class UpWordScreen : ModeChooser
         var chooser = screen.Add<UpWordScreen>();
         var body = screen.AddPage("txtRisingRows", chooser.OnColseButtonpressed, town: 1010).Body;
         var timed = AddCard(body, "btnWithTimer", 112, IconKind.Clock, Daylight.Aqua, "txtWithTimer", "txtRisingTimedInfo", chooser.OnWithTimerButtonpressed);
-        AddCard(body, "btnWithoutTimer", 136 + CardHeight, IconKind.Moon, Daylight.Lilac, "txt_withouttimer", "txtRisingUntimedInfo", chooser.OnWithOutTimerButtonpressed);
+        AddCard(
+            body, "btnWithoutTimer", 136 + CardHeight, IconKind.Moon, Daylight.Lilac, "txt_withouttimer", "txtRisingUntimedInfo",
+            chooser.OnWithOutTimerButtonpressed);
         var level = timed.AddSlab("Level", 448, 22, 124, 36, Tone.Paper, 16, 3).Node;
         level.AddText("Text", 8, 0, 108, 33, new("txt_levelNo", 21)).Fill(Stored.GetInt(TimedRising.Unlocked, 1));
         return screen;

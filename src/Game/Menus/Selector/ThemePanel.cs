@@ -39,7 +39,8 @@ public sealed class ThemePanel : Component
         (view.Horizontal, view.Vertical, view.Content.Width) = (true, false, UserProfile.TotalLevel * Pitch + 12);
         foreach (var level in Enumerable.Range(1, UserProfile.TotalLevel))
         {
-            var button = view.Content.AddButton($"{level}", 12 + (level - 1) * Pitch, 20, 96, 100, Tone.Unlit, $"{level}", 36, () => LevelPressed(mode, Theme.Name, level));
+            var x = 12 + (level - 1) * Pitch;
+            var button = view.Content.AddButton($"{level}", x, 20, 96, 100, Tone.Unlit, $"{level}", 36, () => LevelPressed(mode, Theme.Name, level));
             button.Node.Add(new SetClassicLevelUI(level, view));
         }
     }

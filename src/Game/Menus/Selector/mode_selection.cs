@@ -14,7 +14,8 @@ public sealed class mode_selection(ClassicEpisodeManger list) : Component
         foreach (var (i, mode) in CategoryDetails_WithoutTimer.Difficulties.Index())
         {
             var name = UserProfile.Instance.GetCurrentModeLocalize(mode);
-            modes.obj_modes[mode] = modes.Node.AddChip($"{mode}", i * 150, 0, 142, name, SetCurrentLevelImage.ColorOf(mode), i == 0, () => modes.MODE_SELECTION(mode));
+            var color = SetCurrentLevelImage.ColorOf(mode);
+            modes.obj_modes[mode] = modes.Node.AddChip($"{mode}", i * 150, 0, 142, name, color, i == 0, () => modes.MODE_SELECTION(mode));
         }
         return modes;
     }

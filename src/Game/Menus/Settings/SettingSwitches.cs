@@ -17,7 +17,8 @@ public static class SettingSwitches
         var settings = All();
         foreach (var (i, setting) in settings.Index())
         {
-            var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, line: !isWholeList || i < settings.Count - 1);
+            var hasLine = !isWholeList || i < settings.Count - 1;
+            var toggle = sheet.AddSwitchRow(setting.Name, y + i * Parts.RowPitch, setting.Glyph, setting.Color, setting.Text, hasLine);
             toggle.Governs(setting.IsOn, _ => setting.Flip());
         }
     }

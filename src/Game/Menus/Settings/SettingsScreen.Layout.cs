@@ -33,7 +33,8 @@ public sealed partial class SettingsScreen
         var privacy = Link("AdsPersonalize", GlyphKind.Shield, 0xFF4FB36C, "txtAdPrivacy", () => settings.OnPersonalizeClick());
         Link("Legal", GlyphKind.Info, 0xFF5A46B8, "txtLegal", () => settings.OnLegalButtonClick());
 
-        body.AddText("txtAppVersion", 48, Top + Height + 16, 544, 28, Label.Plain($"{GDPRController.GameName} {Launch.Version}", 18, Palette.Haze, Fonts.Reading));
+        var version = Label.Plain($"{GDPRController.GameName} {Launch.Version}", 18, Palette.Haze, Fonts.Reading);
+        body.AddText("txtAppVersion", 48, Top + Height + 16, 544, 28, version);
         var id = new Label("txtPlayerId", 18, Palette.Haze, Fonts.Reading);
         var copy = body.AddRow("btnCopyId", 48, Top + Height + 42, 544, 48, id, new Sign(GlyphKind.Copy, 28, Palette.Haze)).Node;
         copy.Add(new Button(() => settings.OnCopyToClipboardButton()));

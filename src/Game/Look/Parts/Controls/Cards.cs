@@ -8,7 +8,9 @@ public sealed record ModeCard(Button Button, Label Title, Label? Info);
 public static partial class Parts
 {
     /// <summary>A way to play: its icon in its own light, its name, and a line about it. 288 x 120 on the home screen, 264 x 96 below a sheet.</summary>
-    public static ModeCard AddModeCard(this Node parent, string name, float x, float y, float width, float height, IconKind icon, SKColor light, string title, string? info = null, Action? pressed = null)
+    public static ModeCard AddModeCard(
+        this Node parent, string name, float x, float y, float width, float height,
+        IconKind icon, SKColor light, string title, string? info = null, Action? pressed = null)
     {
         const float depth = 6;
         var button = parent.AddButton(name, x, y, width, height, Tone.Dusk, pressed, 24, depth);
@@ -23,7 +25,8 @@ public static partial class Parts
         var label = card.AddText("Title", left, titleAt - 18, width - left - 12, 36, new(title, 25) { Align = Align.Start });
         if (info is null)
             return new(button, label, null);
-        return new(button, label, card.AddText("Info", left, face / 2 + 5, width - left - 12, 26, new(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start }));
+        var line = new Label(info, 18, Palette.QuietOnDusk, Fonts.Reading) { Align = Align.Start };
+        return new(button, label, card.AddText("Info", left, face / 2 + 5, width - left - 12, 26, line));
     }
 
     /// <summary>A paper tag on a button's upper edge: an extra that comes with the press.</summary>

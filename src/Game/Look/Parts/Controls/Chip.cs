@@ -41,7 +41,8 @@ public sealed class ChipSkin : Graphic
 public static partial class Parts
 {
     /// <summary>A button that is one of several choices; 48 high.</summary>
-    public static ChipSkin AddChip(this Node parent, string name, float x, float y, float width, string text, SKColor color, bool chosen = false, Action? pressed = null)
+    public static ChipSkin AddChip(
+        this Node parent, string name, float x, float y, float width, string text, SKColor color, bool chosen = false, Action? pressed = null)
     {
         const float height = 48;
         var button = parent.AddArea(name, x, y, width, height).Add(new Button(pressed));

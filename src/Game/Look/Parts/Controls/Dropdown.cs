@@ -29,7 +29,9 @@ public sealed class Dropdown : Component
             list.Add("Outside").Sized(3 * Stage.Width, 3 * Stage.Height).Add<TouchShield>().Touched += list.Destroy;
             var (length, height) = ((Options.Count - 1) * Pitch, Math.Min(Options.Count - 1, MostRows) * Pitch);
             var sheet = list.AddSheet("Sheet", 0, Node.Height + 6, Node.Width, height + 2 * Padding + 6, 24, 6).Node;
-            var rows = length > height ? sheet.AddScroll("Rows", 0, Padding, Node.Width, height, length).Content : sheet.AddArea("Rows", 0, Padding, Node.Width, height);
+            var rows = length > height
+                ? sheet.AddScroll("Rows", 0, Padding, Node.Width, height, length).Content
+                : sheet.AddArea("Rows", 0, Padding, Node.Width, height);
             for (var i = 1; i < Options.Count; i++) AddOption(rows, i);
             sheet.Appear();
         });
@@ -70,7 +72,8 @@ public static partial class Parts
     {
         const float height = 76;
         var node = parent.AddDent(name, x, y, width, height);
-        var caption = node.AddText("Text", 28, 0, width - 100, height, new(options[0], 25, Palette.QuietOnPaper.Fade(.75f), Fonts.Reading) { Align = Align.Start });
+        var first = new Label(options[0], 25, Palette.QuietOnPaper.Fade(.75f), Fonts.Reading) { Align = Align.Start };
+        var caption = node.AddText("Text", 28, 0, width - 100, height, first);
         node.AddSign("Arrow", width - 38, height / 2, GlyphKind.Down, 28, 0xFFB39B78);
         var dropdown = node.Add(new Dropdown { Options = options, Caption = caption });
         node.Add(new Button(dropdown.Unfold));

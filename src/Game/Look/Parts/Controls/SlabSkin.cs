@@ -1,6 +1,9 @@
 namespace Gridlume;
 
-/// <summary>The slab that a node is. If the node is a button, the slab shines under the pointer, sinks under the finger and greys when it can't be pressed.</summary>
+/// <summary>
+/// The slab that a node is. If the node is a button, the slab shines under the pointer, sinks under the finger and greys when it can't be
+/// pressed.
+/// </summary>
 public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
 {
     const float PressTime = .08f, ReleaseTime = .16f;
@@ -109,14 +112,17 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
 public static partial class Parts
 {
     /// <summary>A slab that only carries things.</summary>
-    public static SlabSkin AddSlab(this Node parent, string name, float x, float y, float width, float height, Tone tone, float? corner = null, float? depth = null)
+    public static SlabSkin AddSlab(
+        this Node parent, string name, float x, float y, float width, float height, Tone tone, float? corner = null, float? depth = null)
     {
         var fit = SlabSkin.Fit(width, height);
         return parent.AddArea(name, x, y, width, height).Add(new SlabSkin(tone, corner ?? fit.Corner, depth ?? fit.Depth));
     }
 
     /// <summary>A slab to press. What stands on it is added to its node; see <see cref="AddRow"/> for an icon beside a word.</summary>
-    public static Button AddButton(this Node parent, string name, float x, float y, float width, float height, Tone tone, Action? pressed = null, float? corner = null, float? depth = null)
+    public static Button AddButton(
+        this Node parent, string name, float x, float y, float width, float height,
+        Tone tone, Action? pressed = null, float? corner = null, float? depth = null)
     {
         var fit = SlabSkin.Fit(width, height);
         var button = parent.AddArea(name, x, y, width, height).Add(new Button(pressed));
@@ -125,7 +131,8 @@ public static partial class Parts
     }
 
     /// <summary>A button with one word.</summary>
-    public static Button AddButton(this Node parent, string name, float x, float y, float width, float height, Tone tone, string text, float size, Action? pressed = null)
+    public static Button AddButton(
+        this Node parent, string name, float x, float y, float width, float height, Tone tone, string text, float size, Action? pressed = null)
     {
         var button = parent.AddButton(name, x, y, width, height, tone, pressed);
         var margin = Math.Min(24, width * .08f);

@@ -60,7 +60,8 @@ public sealed class Tabs : Component
 public static partial class Parts
 {
     /// <summary>Equal tabs, 60 high.</summary>
-    public static Tabs AddTabs(this Node parent, string name, float x, float y, float width, float height, params (string Name, Picture? Icon, string Text)[] tabs)
+    public static Tabs AddTabs(
+        this Node parent, string name, float x, float y, float width, float height, params (string Name, Picture? Icon, string Text)[] tabs)
     {
         var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Well(w, h, 22)).Node;
         var each = (width - 8) / tabs.Length;

@@ -27,7 +27,10 @@ public sealed class Dial(float radius) : Graphic
         using (var light = Brush.Fill(box.Top, box.Bottom, warns ? Alarm : Calm))
             canvas.DrawArc(box, angle, 360 * left, true, light);
         using (var shade = Brush.Pen(Palette.Shadow.Fade(.3f), radius * .07f))
-            canvas.DrawArc(box with { Top = box.Top + radius * .035f, Left = box.Left + radius * .035f, Right = box.Right - radius * .035f }, 190, 160, false, shade);
+        {
+            var inner = box with { Top = box.Top + radius * .035f, Left = box.Left + radius * .035f, Right = box.Right - radius * .035f };
+            canvas.DrawArc(inner, 190, 160, false, shade);
+        }
         var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
         var (x, y) = (cos * radius * .56f, sin * radius * .56f);
         using (var shadow = Brush.Pen(Palette.Shadow.Fade(.35f), radius * .16f))

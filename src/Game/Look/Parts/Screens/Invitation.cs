@@ -4,7 +4,8 @@ public static partial class Parts
 {
     /// <summary>Makes a screen a popup that asks the player to do one thing: a picture, a sentence, and the button for it.</summary>
     /// <returns>The sentence.</returns>
-    public static Label AddInvitation(this Node screen, Figure picture, string title, string text, (string Name, string Text, Action Pressed) button, Action close)
+    public static Label AddInvitation(
+        this Node screen, Figure picture, string title, string text, (string Name, string Text, Action Pressed) button, Action close)
     {
         var sheet = screen.AddPopup(300, 528).Sheet;
         sheet.AddTitle(title);

@@ -25,7 +25,8 @@ public sealed class Label : LocalizeText, IWritten
     public static Label Reading(string value, SKColor color, float size = 21) => new(value, size, color, Fonts.Reading) { Wraps = true, BoldFont = Fonts.Bold };
 
     /// <summary>What a player or a stranger has written, letter for letter: it is no text's id and has no styles.</summary>
-    public static Label Plain(string value, float size, SKColor color = default, Font? font = null) => new("", size, color, font) { IsPlain = true, Value = value };
+    public static Label Plain(string value, float size, SKColor color = default, Font? font = null) =>
+        new("", size, color, font) { IsPlain = true, Value = value };
 
     /// <summary>A count that matters, in gold.</summary>
     public static Label Golden(string value, float size) => new(value, size, 0xFFFFE28A) { Foot = Hue.Gold.Main };

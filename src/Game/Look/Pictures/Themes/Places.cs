@@ -31,7 +31,8 @@ static class Places
         for (var window = 0; window < floors * across; window++)
         {
             var lit = window * 7 % 5 != 1;
-            canvas.Flat(Shape.Rect(x + width / 2 + (window % across - (across - 1) / 2f) * 10 - 3, top + 8 + window / across * 10, 6, 6, 1.6f), lit ? Hue.Sun.Light : hue.Deep.Dim(.2f));
+            var (left, down) = (x + width / 2 + (window % across - (across - 1) / 2f) * 10 - 3, top + 8 + window / across * 10);
+            canvas.Flat(Shape.Rect(left, down, 6, 6, 1.6f), lit ? Hue.Sun.Light : hue.Deep.Dim(.2f));
         }
     }
 

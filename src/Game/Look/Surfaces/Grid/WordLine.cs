@@ -23,7 +23,10 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
             canvas.Haze(whole, Color.Fade(.3f), Cell * .12f);
         canvas.Flat(whole, Color.Fade(OnNight ? .42f : .5f));
         if (Pattern != LinePattern.Plain)
-            canvas.Within(whole, () => canvas.Placed(0, 0, 1, Degrees(Way), () => canvas.Pattern(Pattern, Way.Length() + Cell, Cell * Thick, OnNight ? .2f : .6f)));
+        {
+            var length = Way.Length() + Cell;
+            canvas.Within(whole, () => canvas.Placed(0, 0, 1, Degrees(Way), () => canvas.Pattern(Pattern, length, Cell * Thick, OnNight ? .2f : .6f)));
+        }
         canvas.Flat(whole.Minus(Capsule(Way, Cell * Thick - rim, Cell * Beyond)), Color.Fade(.75f));
     }
 

@@ -5,7 +5,9 @@ namespace Gridlume;
 /// <summary>Coloured light that falls on one spot of a face and ends at its edge.</summary>
 /// <param name="Ground">Colour of the face: light adds to it, it doesn't cover it.</param>
 /// <param name="X">Of the spot, from the face's upper left corner.</param>
-public sealed record Gleam(float Width, float Height, float Corner, SKColor Color, SKColor Ground, float X, float Y, float Radius, float Strength) : Surface(Width, Height)
+public sealed record Gleam(
+    float Width, float Height, float Corner, SKColor Color, SKColor Ground, float X, float Y, float Radius, float Strength)
+    : Surface(Width, Height)
 {
     public override void Draw(SKCanvas canvas)
     {

@@ -15,7 +15,8 @@ public abstract class SeasonalPopup(string theme, float delay) : Component
     {
         var screen = new Node();
         screen.Add(this);
-        screen.AddInvitation(new CategoryPicture(Id, 160), $"Category_Name_{Id}", "txtSeasonIsHere", ("btnPlay", "txtPlay", OnPlayButtonClicked), OnCloseButtonClicked);
+        screen.AddInvitation(new CategoryPicture(Id, 160), $"Category_Name_{Id}", "txtSeasonIsHere",
+            ("btnPlay", "txtPlay", OnPlayButtonClicked), OnCloseButtonClicked);
         return screen;
     }
 

@@ -52,6 +52,7 @@ public sealed partial class EpisodeScreen
         var lit = WithTimer.Current;
         WithTimer.Current = WithTimer.Displayed.Order().FirstOrDefault(theme => theme >= lit && IsUnfinished(theme), lit);
 
-        static bool IsUnfinished(int theme) => CategoryLocks.IsOpen(theme) && LevelRoad.Of(theme, DifficultyType.WithTimer) is var road && road.Unlocked < road.Count;
+        static bool IsUnfinished(int theme) =>
+            CategoryLocks.IsOpen(theme) && LevelRoad.Of(theme, DifficultyType.WithTimer) is var road && road.Unlocked < road.Count;
     }
 }
