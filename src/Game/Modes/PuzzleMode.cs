@@ -148,7 +148,8 @@ public abstract class PuzzleMode : Component
         Profile.UserProfileData_.UpdateTotalPlayedGamesInDatabase(step.IsFurther);
         TournamentController.Instance.ScoreUpdate(Profile.TournamentScore);
         DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
-        if (IsSpecial) return new(Profile.isLevelCompleted ? "SpecialLevelCompleteWOR" : "SpecialLevelComplete", theme, level) { Rewards = SpecialReward.Settle() };
+        if (IsSpecial)
+            return new(Profile.isLevelCompleted ? "SpecialLevelCompleteWOR" : "SpecialLevelComplete", theme, level) { Rewards = SpecialReward.Settle() };
         WonLevel.Settle(Screen.isGotInGameGift);
         return new("LevelComplete", theme, level);
     }

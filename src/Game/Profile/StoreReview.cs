@@ -45,10 +45,11 @@ static class StoreReview
     {
         var store = UserDataManager.instance;
         var index = Math.Max(0, Categories.CurrentId - 1);
+        var untimed = store.UntimedCategories.Categories.ElementAtOrDefault(index);
         return UserProfile.CurrentGameMode switch
         {
             GameMode.Classic_WithTimer => store.TimedCategories.Categories.ElementAtOrDefault(index)?.categoryLastUnlockedLevels == 5,
-            GameMode.Classic_WithoutTimer => store.UntimedCategories.Categories.ElementAtOrDefault(index)?.LastUnlockedLevel(UserProfile.mode) == UserProfile.mode switch
+            GameMode.Classic_WithoutTimer => untimed?.LastUnlockedLevel(UserProfile.mode) == UserProfile.mode switch
             {
                 DifficultyType.Hard => 3,
                 DifficultyType.Medium => 5,

@@ -36,7 +36,9 @@ public sealed partial class UserDataManager
     /// <summary>Reads everything at the start, so that no screen waits for it later.</summary>
     public void Open()
     {
-        _ = (Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels, SavedGame, FoundWords, TimedCategories, UntimedCategories, Goals);
+        _ = (
+            Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels,
+            SavedGame, FoundWords, TimedCategories, UntimedCategories, Goals);
         if (Run.Current.Preferences.GetInt("SetWOTGiftHelp", -1) >= 0)
             Run.Current.Preferences.SetInt(ModeGift.LevelKey, Constants.GiftCapLevelNo + 1);
     }

@@ -58,7 +58,9 @@ public sealed partial class UserProfile
             case var _ when reward.Value <= 0: break;
             case GameDataType.Coin: SetTotalCoin(reward.Value, CoinType.freeCoins); break;
             case GameDataType.Key: UpdateTotalKey(reward.Value, KeyType.freeKeys); break;
-            case GameDataType.WordRevealPower or GameDataType.CharRevealPower or GameDataType.EyePower: UpdatePowerCount(reward.RewardType, reward.Value); break;
+            case GameDataType.WordRevealPower or GameDataType.CharRevealPower or GameDataType.EyePower:
+                UpdatePowerCount(reward.RewardType, reward.Value);
+                break;
         }
     }
 
@@ -75,7 +77,10 @@ public sealed partial class UserProfile
 
     /// <summary>In which found words are marked. There is always one.</summary>
     public IReadOnlyList<SKColor> lineColors =>
-        [.. CustomiseState.InUse("Color", customiseData.ColorDataList, UserProfileData_.EnableColor).Select(color => color.Colour).DefaultIfEmpty(Palette.FoundWords[0])];
+        [
+            .. CustomiseState.InUse("Color", customiseData.ColorDataList, UserProfileData_.EnableColor)
+                .Select(color => color.Colour).DefaultIfEmpty(Palette.FoundWords[0]),
+        ];
 
     /// <summary>What lies on those marks.</summary>
     public LinePattern linePattern =>
@@ -122,7 +127,8 @@ public sealed partial class UserProfile
     public int GetCasualSpecialLevelIndex(int levelNo) => LevelStarter.SpecialCasualIndex(levelNo);
 
     /// <param name="isFromLevelComplete">The puzzle screen is open already.</param>
-    public void LoadCasualLevel(int levelNo, bool isFromLevelComplete, bool isNormalLevel) => LevelStarter.LoadCasual(levelNo, isFromLevelComplete, isNormalLevel);
+    public void LoadCasualLevel(int levelNo, bool isFromLevelComplete, bool isNormalLevel) =>
+        LevelStarter.LoadCasual(levelNo, isFromLevelComplete, isNormalLevel);
     public void LoadRushModeLevel(int levelNo, bool isFromLevelComplete) => LevelStarter.LoadRush(levelNo, isFromLevelComplete);
     public void LoadUpWord_TimerLevel(int levelNo, bool isFromLevelComplete) => LevelStarter.LoadRising(levelNo, isFromLevelComplete);
 
@@ -171,7 +177,8 @@ public sealed partial class UserProfile
     public void UpdateTotalInApps(bool reset) => PlayCounters.Count(PlayCounters.Purchases, reset);
     public void UpdateTotalPlayedDays(bool reset) => PlayCounters.Count(PlayCounters.Days, reset);
     public void UpdateTotalAdBannerClicked(bool reset) => PlayCounters.Count(PlayCounters.BannerClicks, reset, UserProperty.Banner_Ad_Clicker);
-    public void UpdateTotalInterestitialAdsClicked(bool reset) => PlayCounters.Count(PlayCounters.InterstitialClicks, reset, UserProperty.Interstitial_Ad_Clicker);
+    public void UpdateTotalInterestitialAdsClicked(bool reset) =>
+        PlayCounters.Count(PlayCounters.InterstitialClicks, reset, UserProperty.Interstitial_Ad_Clicker);
 
     /// <param name="isRescue">The video saved a level.</param>
     public void UpdateTotalAdsSeen(bool reset, bool isRescue) => PlayCounters.CountVideo(reset, isRescue);

@@ -53,7 +53,8 @@ public sealed partial class UserProfile : Singleton<UserProfile>
 
     /// <summary>Anything but a difficulty that levels are sorted by counts as easy.</summary>
     public static DifficultyType GetDifficultyFromString(string difficulty) =>
-        Enum.TryParse(difficulty, ignoreCase: true, out DifficultyType parsed) && parsed is >= DifficultyType.Easy and <= DifficultyType.Extreme or DifficultyType.Random
+        Enum.TryParse(difficulty, ignoreCase: true, out DifficultyType parsed)
+        && parsed is >= DifficultyType.Easy and <= DifficultyType.Extreme or DifficultyType.Random
             ? parsed
             : DifficultyType.Easy;
 

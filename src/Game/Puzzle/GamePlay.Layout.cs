@@ -37,7 +37,15 @@ public static class GamePlayLayout
         {
             Board = board,
             Lines = lines,
-            Layout = play.Add(new GamePlayLayoutSetter { Board = board, Glow = glow, Header = top, Category = banner.Node, Spoken = spoken, StyleButtons = style }),
+            Layout = play.Add(new GamePlayLayoutSetter
+            {
+                Board = board,
+                Glow = glow,
+                Header = top,
+                Category = banner.Node,
+                Spoken = spoken,
+                StyleButtons = style,
+            }),
             Look = play.Add(new BoardLook { Board = board, Backdrop = backdrop }),
             Counter = counter,
             Banner = banner,

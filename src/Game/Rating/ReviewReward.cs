@@ -14,7 +14,9 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     static int Level => Career.LevelEnds + 1;
 
     public static ReviewReward Current =>
-        Level == Config.second_review_lv_no ? new("isSecondRewardClaimed", Config.second_review_reward) : new("isFirstRewardClaimed", Config.first_review_reward);
+        Level == Config.second_review_lv_no
+            ? new("isSecondRewardClaimed", Config.second_review_reward)
+            : new("isFirstRewardClaimed", Config.first_review_reward);
 
     static bool IsDue =>
         (Level == Config.first_review_lv_no || Level == Config.second_review_lv_no)

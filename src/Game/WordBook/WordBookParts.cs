@@ -18,7 +18,8 @@ static class WordBookParts
         var (_, sheet) = screen.AddPopup(328, 480);
         sheet.AddTitle(WordDictionary.My_Current_Category);
         sheet.AddClose("btnClose", close);
-        sheet.AddPicture("Theme", 272, 146, new Scene(new CategoryPicture(Math.Max(1, WordDictionary.CurrentCategoryId), 128), 480, 156) { Lit = !isLocked, Corner = 24 });
+        var theme = new CategoryPicture(Math.Max(1, WordDictionary.CurrentCategoryId), 128);
+        sheet.AddPicture("Theme", 272, 146, new Scene(theme, 480, 156) { Lit = !isLocked, Corner = 24 });
         if (isLocked) sheet.AddPicture("Lock", 472, 106, new Icon(IconKind.Lock, 52));
         sheet.AddText("Text", 40, 236, 464, 104, Label.Reading(text, Palette.Ink, 25));
         sheet.AddButton("btnOk", 132, 352, 280, 84, Tone.Gold, "txtOk", 36, close);

@@ -10,7 +10,10 @@ public sealed record RewardType(int Rank, int CoinValue = 0, int HintCount = 0, 
     {
         get
         {
-            (GameDataType Kind, int Count) coins = (GameDataType.Coin, CoinValue), hints = (GameDataType.CharRevealPower, HintCount), magnifiers = (GameDataType.WordRevealPower, MagnifierCount);
+            (GameDataType Kind, int Count)
+                coins = (GameDataType.Coin, CoinValue),
+                hints = (GameDataType.CharRevealPower, HintCount),
+                magnifiers = (GameDataType.WordRevealPower, MagnifierCount);
             var items = CoinValue > 0 ? new[] { coins, hints, magnifiers } : [magnifiers, hints];
             return [.. items.Where(item => item.Count > 0)];
         }

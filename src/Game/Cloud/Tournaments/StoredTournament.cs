@@ -9,7 +9,8 @@ public static class StoredTournament
 
     const string IdKey = "Tournament_Id", StartKey = "Tournament_StartTime", EndKey = "Tournament_EndTime", RewardKey = "Reward", LimitKey = "SloatUserLimit";
     const string ResultKey = "IsRewardAvailabe", InvitedKey = "CompeteWithOther", BadgeKey = "IsTournamentBadge";
-    const string ScoreKey = "TournamentScore", OldScoreKey = "TournamentScoreOld", OldRankKey = "LeaderboardOldRank", SeenRankKey = "EndlessOldRank", SlotKey = "SlotNo";
+    const string ScoreKey = "TournamentScore", OldScoreKey = "TournamentScoreOld", SlotKey = "SlotNo";
+    const string OldRankKey = "LeaderboardOldRank", SeenRankKey = "EndlessOldRank";
     const string ClaimKey = "TournamentClaim";
 
     static readonly IReadOnlyList<string> Keys =

@@ -8,7 +8,8 @@ public sealed class CasualMode : PuzzleMode
         Make = () => new CasualMode(),
         Face = new("btnCasual", IconKind.Cup, 0xFFFF86B8, "txtCasual"),
         Level = number => LevelReader.OnRoad(LevelSlotsManager.Instance.GetLevelDetailsForCasual(number), LevelReader.IsFirst(number)),
-        SpecialLevel = number => LevelReader.Twisted(LevelSlotsManager.Instance.GetLevelDetailsForCasual_Special(number), LevelTwist, LevelReader.IsFirst(number)),
+        SpecialLevel = number =>
+            LevelReader.Twisted(LevelSlotsManager.Instance.GetLevelDetailsForCasual_Special(number), LevelTwist, LevelReader.IsFirst(number)),
         BoardSizes = () => ["5X5 5X7", "6X6 6X8", "7X7 7X9", "8X8 9X9"],
         Gift = () => new(Profile.Casual_InGameGiftBarAmount, Profile.UpdateCasual_InGameGiftBarAmount, "coin-25,hint-1"),
         Pay = () => default,

@@ -36,7 +36,8 @@ public abstract class ClassicMode : PuzzleMode
     }
 
     protected static void UpdateXmlDataForClassicMode(bool addsToGift) =>
-        LevelProgress.Record(Store.GetClassicLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforClassicLevelData, addsToGift);
+        LevelProgress.Record(
+            Store.GetClassicLevelData(UserProfile.CurrentLevel, LevelProgress.CurrentType), Store.UpdateXMlDataforClassicLevelData, addsToGift);
 
     /// <summary>Opens the theme's next level, if this was the last open one.</summary>
     protected static bool OpenNextLevel<T>(CategoryFile<T> file) where T : CategoryDetails, new()

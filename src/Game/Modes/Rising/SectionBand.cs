@@ -24,7 +24,8 @@ sealed record SectionBand(float Width, float Height) : Surface(Width, Height)
     public override void Draw(SKCanvas canvas)
     {
         using var paint = Brush.Fill(SKColors.White);
-        paint.Shader = SKShader.CreateLinearGradient(new(0, Box.Top), new(0, Box.Bottom), [Warm.Fade(0), Warm.Fade(.55f), Warm.Fade(0)], SKShaderTileMode.Clamp);
+        SKColor[] colors = [Warm.Fade(0), Warm.Fade(.55f), Warm.Fade(0)];
+        paint.Shader = SKShader.CreateLinearGradient(new(0, Box.Top), new(0, Box.Bottom), colors, SKShaderTileMode.Clamp);
         canvas.DrawRect(Box, paint);
     }
 }

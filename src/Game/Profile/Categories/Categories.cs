@@ -28,19 +28,23 @@ static class Categories
     /// <summary>The id that it has in classic levels with a clock, whatever is played.</summary>
     public static int TimedId => IdIn(UserDataManager.instance.TimedCategories.Categories);
 
-    public static string NameOf(int id) => UserDataManager.instance.TimedCategories.Categories.Find(category => category.categoryId == id)?.categoryName ?? "NA";
+    public static string NameOf(int id) =>
+        UserDataManager.instance.TimedCategories.Categories.Find(category => category.categoryId == id)?.categoryName ?? "NA";
 
     /// <summary>Switches off what the makers don't want to be chosen at the moment. Some countries keep theirs.</summary>
     public static void ApplyDisabled()
     {
-        var disabled = ReadIds(RemoteConfig.instance.categories_disabled).Except(ReadIds(RemoteConfig.instance.categories_enabled_country_specific)).ToHashSet();
+        var config = RemoteConfig.instance;
+        var disabled = ReadIds(config.categories_disabled).Except(ReadIds(config.categories_enabled_country_specific)).ToHashSet();
         var all = UserDataManager.instance.UntimedCategories.Categories;
         // A list that leaves nothing to play is a mistake.
         if (all.TrueForAll(category => disabled.Contains(category.categoryId))) return;
-        CSVManager.Instance.UpdateDisableCategories([.. all.Where(category => disabled.Contains(category.categoryId)).Select(category => category.categoryName)]);
+        var names = all.Where(category => disabled.Contains(category.categoryId)).Select(category => category.categoryName);
+        CSVManager.Instance.UpdateDisableCategories([.. names]);
     }
 
     static IEnumerable<int> ReadIds(string text) => text.Split(',').Select(part => int.TryParse(part, out var id) ? id : 0);
 
-    static int IdIn(IEnumerable<CategoryDetails> categories) => categories.FirstOrDefault(category => category.categoryName == UserProfile.category)?.categoryId ?? 0;
+    static int IdIn(IEnumerable<CategoryDetails> categories) =>
+        categories.FirstOrDefault(category => category.categoryName == UserProfile.category)?.categoryId ?? 0;
 }

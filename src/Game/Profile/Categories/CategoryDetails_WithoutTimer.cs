@@ -2,7 +2,8 @@ namespace Gridlume;
 
 public sealed class CategoryDetails_WithoutTimer : CategoryDetails
 {
-    public static readonly IReadOnlyList<DifficultyType> Difficulties = [DifficultyType.Easy, DifficultyType.Medium, DifficultyType.Hard, DifficultyType.Extreme];
+    public static readonly IReadOnlyList<DifficultyType> Difficulties =
+        [DifficultyType.Easy, DifficultyType.Medium, DifficultyType.Hard, DifficultyType.Extreme];
 
     public int lastUnlockedLevelEasy = 1;
     public int lastUnlockedLevelMedium = 1;

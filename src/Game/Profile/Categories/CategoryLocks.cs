@@ -55,7 +55,10 @@ public static class CategoryLocks
     static void Set(int id, bool isOpen, DateTimeOffset? until = null)
     {
         foreach (var category in new CategoryDetails[] { Store.TimedCategories.Categories[id - 1], Store.UntimedCategories.Categories[id - 1] })
-            (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (isOpen, until is not null, until is { } end ? StoredTime.Write(end) : "0");
+        {
+            (category.isCategoryUnlocked, category.isUnlockedThroughVideo) = (isOpen, until is not null);
+            category.unlockTimer = until is { } end ? StoredTime.Write(end) : "0";
+        }
         Store.TimedCategories.Save();
         Store.UntimedCategories.Save();
     }

@@ -7,7 +7,10 @@ namespace Gridlume;
 public sealed class LevelRecords
 {
     static readonly IReadOnlyList<string> SaveRoots =
-        ["ClassicLevelData", "CasualLevelData", "RushModeLevelData", "UpWordTimerLevelData", nameof(CategoryDetails_WithTimer), nameof(CategoryDetails_WithoutTimer)];
+        [
+            "ClassicLevelData", "CasualLevelData", "RushModeLevelData", "UpWordTimerLevelData",
+            nameof(CategoryDetails_WithTimer), nameof(CategoryDetails_WithoutTimer),
+        ];
 
     readonly string fileName;
     readonly bool isClassic;

@@ -27,7 +27,12 @@ public sealed class CustomiseData_Scriptable
         };
 
         T ReadItem<T>(string[] words, int id) where T : CustomiseItem, new() =>
-            new() { Id = id, productType = TypeOf(words[0], hasVideo), Coins = words[0] is "on" or "off" ? 0 : int.Parse(words[1], CultureInfo.InvariantCulture) };
+            new()
+            {
+                Id = id,
+                productType = TypeOf(words[0], hasVideo),
+                Coins = words[0] is "on" or "off" ? 0 : int.Parse(words[1], CultureInfo.InvariantCulture),
+            };
     }
 
     static ProductType TypeOf(string word, bool hasVideo) => word switch

@@ -22,8 +22,10 @@ public sealed record BannerAdButtonDetails
     public Vector2 shadowSize { get; init; }
 
     public SquareBannerButtonAlignment squareBannerButtonAlignment { get; init; } = new(MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.CENTER, new(0, 32));
-    public VerticalBannerButtonAlignment verticalBannerButtonAlignment { get; init; } = new(MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.CENTER, new(0, 96));
-    public HorizontalBannerButtonAlignment horizontalBannerButtonAlignment { get; init; } = new(MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.LEFT, new(140, 32));
+    public VerticalBannerButtonAlignment verticalBannerButtonAlignment { get; init; } =
+        new(MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.CENTER, new(0, 96));
+    public HorizontalBannerButtonAlignment horizontalBannerButtonAlignment { get; init; } =
+        new(MyVerticalAlignment.BOTTOM, MyHorizontalAlignment.LEFT, new(140, 32));
 
     public BannerAlignment AlignmentFor(BannerAdType shape) => shape switch
     {

@@ -7,7 +7,8 @@ public sealed class BannerAdsPosition : Component
 {
     const float Sliding = .6f;
 
-    public void OnBannerPositionChange(MyVerticalAlignment verticalAlignment, MyHorizontalAlignment horizontalAlignment, BannerAdType adType, Vector2 position, Vector2 scale)
+    public void OnBannerPositionChange(
+        MyVerticalAlignment verticalAlignment, MyHorizontalAlignment horizontalAlignment, BannerAdType adType, Vector2 position, Vector2 scale)
     {
         var place = new BannerAlignment(verticalAlignment, horizontalAlignment, position);
         Node.AnchorMin = Node.AnchorMax = Node.Pivot = place.Anchor;

@@ -27,7 +27,11 @@ public sealed partial class StaticBannerAdsController : Component
         remove => State.BannerMoved -= value;
     }
 
-    public static event Action<BannerAdDetails, BannerAdType>? OnButtonPositionChange { add => State.ButtonMoved += value; remove => State.ButtonMoved -= value; }
+    public static event Action<BannerAdDetails, BannerAdType>? OnButtonPositionChange
+    {
+        add => State.ButtonMoved += value;
+        remove => State.ButtonMoved -= value;
+    }
 
     /// <summary>Seconds for each game; with 0 the first one stays.</summary>
     public float RefreshInterval { get; set; } = 4;
@@ -114,7 +118,8 @@ public sealed partial class StaticBannerAdsController : Component
 
     public void TemporaryDisableAds() => MainContent.Scale = Vector2.Zero;
 
-    public void OnLocaleChanged(Locale locale) => (PlayLabel.Value, RemoveAdsLabel.Value) = BannerLabels.In(LocaleManager.Instance.currentLocale.languageLocale);
+    public void OnLocaleChanged(Locale locale) =>
+        (PlayLabel.Value, RemoveAdsLabel.Value) = BannerLabels.In(LocaleManager.Instance.currentLocale.languageLocale);
 
     public void OnScreenSizeChanged()
     {

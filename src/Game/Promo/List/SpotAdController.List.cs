@@ -60,7 +60,8 @@ public sealed partial class SpotAdController
             cache.Delete(PromoCache.Folder);
             return true;
         });
-        foreach (var key in (string[])[VersionHere, LandscapeVersion, KidsComplete, MoreGamesTab.Parent.LastGameKey, MoreGamesTab.Child.LastGameKey]) Stored.Delete(key);
+        string[] stale = [VersionHere, LandscapeVersion, KidsComplete, MoreGamesTab.Parent.LastGameKey, MoreGamesTab.Child.LastGameKey];
+        foreach (var key in stale) Stored.Delete(key);
         Stored.SetString(CachedServer, CloudLink.Server);
     }
 

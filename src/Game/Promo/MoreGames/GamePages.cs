@@ -68,7 +68,8 @@ public sealed class GamePages(PageForm form, Node strip, Node dots) : Component
         var icon = row.AddGameIcon(game.GameId, form.Left(column), 0, form.Side, art, pressed).Node;
         icon.Add<GameSelection>();
         var nameWidth = form.Pitch.Width - 4;
-        if (form.HasNames) icon.AddText(game.GameName, (form.Side - nameWidth) / 2, icon.Height + 6, nameWidth, 22, Label.Plain(game.GameName, 14, Palette.QuietOnDusk));
+        if (form.HasNames)
+            icon.AddText(game.GameName, (form.Side - nameWidth) / 2, icon.Height + 6, nameWidth, 22, Label.Plain(game.GameName, 14, Palette.QuietOnDusk));
         return icon;
     }
 
@@ -77,7 +78,10 @@ public sealed class GamePages(PageForm form, Node strip, Node dots) : Component
         Navigation?.Active = Count > 1;
         if (Count == 1 && !form.MarksOnlyPage) return;
         for (var page = 0; page < Count; page++)
-            dots.AddArea($"Page{page}", (dots.Width - Count * DotPitch) / 2 + page * DotPitch + 4, 0, 16, 16).Add(new WindowRow(1, 16, 0) { Unlit = Palette.Ink.Fade(.7f) });
+        {
+            var x = (dots.Width - Count * DotPitch) / 2 + page * DotPitch + 4;
+            dots.AddArea($"Page{page}", x, 0, 16, 16).Add(new WindowRow(1, 16, 0) { Unlit = Palette.Ink.Fade(.7f) });
+        }
     }
 
     void PageSelection()

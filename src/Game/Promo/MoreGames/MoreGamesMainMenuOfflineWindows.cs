@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>The built-in games, always on its side, with arrows for a mouse.</summary>
 public sealed class MoreGamesMainMenuOfflineWindows() : BuiltInMoreGames<MoreGamesMainMenuOfflineWindows>(StoreLink.NoConnection)
 {
-    static readonly PageForm ThreeRows = new(SKRect.Create(412, 128, 720, 440), ["TopPart", "TopPart1", "TopPart2"], 6, 100, new(116, 136)) { HasArrows = true };
+    static readonly PageForm ThreeRows =
+        new(SKRect.Create(412, 128, 720, 440), ["TopPart", "TopPart1", "TopPart2"], 6, 100, new(116, 136)) { HasArrows = true };
 
     protected override bool IsChoiceHeard => false;
 

@@ -28,7 +28,8 @@ public sealed class MoreGamesView
         OurGames = root.AddSurface("OurGames", tabsAt.X, tabsAt.Y, CardWidth, 60, (width, height) => new Well(width, height, 22)).Node;
         OurGames.AddRow("Row", 16, 0, CardWidth - 32, 58, new Image(new Icon(IconKind.Puzzle, 32)), new Label("txt_ourgames", 25));
         OurGames.Active = false;
-        MoreLevelsComming = root.AddText("MoreLevelsComming", 24, root.Height - 44, 400, 28, new("txtAllLevelsDone", 18, Palette.Cream) { Align = Align.Start }).Node;
+        var allDone = new Label("txtAllLevelsDone", 18, Palette.Cream) { Align = Align.Start };
+        MoreLevelsComming = root.AddText("MoreLevelsComming", 24, root.Height - 44, 400, 28, allDone).Node;
         MoreLevelsComming.Active = false;
         parent = AddPanel("ParentMainContent", card, games);
         child = AddPanel("ChildMainContent", card, kids);

@@ -13,7 +13,8 @@ static class SampleScenery
         var size = Math.Min(box.Width, box.Height);
         var horizon = box.Bottom - size * .24f;
         var isOpenAir = game.World is not (SampleWorld.Fair or SampleWorld.Night);
-        using (var air = Brush.Fill(box.Top, box.Bottom, isOpenAir ? [game.Sky.Main, game.Sky.Light, game.Sky.Light.Lit(.7f)] : [game.Sky.Light, game.Sky.Deep]))
+        SKColor[] sky = isOpenAir ? [game.Sky.Main, game.Sky.Light, game.Sky.Light.Lit(.7f)] : [game.Sky.Light, game.Sky.Deep];
+        using (var air = Brush.Fill(box.Top, box.Bottom, sky))
             canvas.DrawRect(box, air);
         canvas.Spot(hero.X, hero.Y, size * .62f, SKColors.White, game.World == SampleWorld.Night ? .3f : .55f);
         if (isOpenAir) canvas.Clouds(box, size);
@@ -51,7 +52,10 @@ static class SampleScenery
     {
         using var cloud = Shape.Circle(-32, 6, 17).Or(Shape.Circle(-6, -6, 25)).Or(Shape.Circle(24, 2, 18)).Or(Shape.Rect(-50, 3, 100, 21, 10));
         foreach (var (across, down, scale) in (ReadOnlySpan<(float, float, float)>)[(.07f, .14f, .7f), (.55f, .1f, .45f), (.97f, .34f, .85f)])
-            canvas.Placed(box.Left + box.Width * across, box.Top + box.Height * down, scale * size / 240, 0, () => canvas.Flat(cloud, SKColors.White, Hue.Snow.Main));
+        {
+            var (x, y) = (box.Left + box.Width * across, box.Top + box.Height * down);
+            canvas.Placed(x, y, scale * size / 240, 0, () => canvas.Flat(cloud, SKColors.White, Hue.Snow.Main));
+        }
     }
 
     static void Rays(this SKCanvas canvas, SKPoint from, float length)

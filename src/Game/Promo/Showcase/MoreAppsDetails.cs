@@ -5,5 +5,8 @@ namespace Gridlume;
 public sealed record MoreAppsDetails(string appName, Artwork icon, Artwork Banner, string googleUrl, string iosUrl = "", string altUrl = "")
 {
     public static List<MoreAppsDetails> Samples(bool forKids, int count) =>
-        [.. SampleGame.All.Where(game => game.IsForKids == forKids).Take(count).Select(game => new MoreAppsDetails(game.Name, game.Icon, game.Banner, game.PackageName))];
+        [
+            .. SampleGame.All.Where(game => game.IsForKids == forKids).Take(count)
+                .Select(game => new MoreAppsDetails(game.Name, game.Icon, game.Banner, game.PackageName)),
+        ];
 }

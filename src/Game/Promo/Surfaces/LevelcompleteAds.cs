@@ -26,6 +26,9 @@ public sealed class LevelcompleteAds() : IconStrip("RedirectHouseAdPopup")
         After(.5f, () => Node.Active = true);
     }
 
-    protected override void OnEnable() =>
-        Node.Find("txt_ourgames/img_name_underline")!.Get<Image>()!.Picture = WithoutUnderline.Contains(StackManager.Instance.PeekScreenName()) ? null : white_line;
+    protected override void OnEnable()
+    {
+        var isPlain = WithoutUnderline.Contains(StackManager.Instance.PeekScreenName());
+        Node.Find("txt_ourgames/img_name_underline")!.Get<Image>()!.Picture = isPlain ? null : white_line;
+    }
 }

@@ -11,5 +11,7 @@ public static class RemoteLists
 
     /// <inheritdoc cref="Item(string, int, int)"/>
     public static float Item(this string list, int index, float otherwise) =>
-        float.TryParse(list.Split('_').ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) && number > 0 && float.IsFinite(number) ? number : otherwise;
+        float.TryParse(list.Split('_').ElementAtOrDefault(index), CultureInfo.InvariantCulture, out var number) && number > 0 && float.IsFinite(number)
+            ? number
+            : otherwise;
 }

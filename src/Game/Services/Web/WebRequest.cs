@@ -34,7 +34,8 @@ public sealed record WebRequest(string Address)
         try
         {
             using var request = Message(address);
-            using var response = await (Headers.Count > 0 ? DirectClient : Client).Value.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
+            var client = (Headers.Count > 0 ? DirectClient : Client).Value;
+            using var response = await client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, patience.Token);
             await response.Content.LoadIntoBufferAsync(SizeLimit, patience.Token);
             var status = (int)response.StatusCode;
             var body = await response.Content.ReadAsByteArrayAsync(patience.Token);

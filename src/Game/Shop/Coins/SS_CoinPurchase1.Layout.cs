@@ -51,7 +51,10 @@ public sealed partial class SS_CoinPurchase1
     static void AddPackTiles(Node grid, Action<int> buy)
     {
         foreach (var (i, (id, pack)) in Products(Enumerable.Range(1, 6)).OrderBy(each => each.Product.Coins).Index())
-            grid.AddPack($"coin{id}", i % 3 * 180, i / 3 * 192, 168, ShopParts.TreasureOf(pack.Coins, 80), Amount(pack, 21), [new Label(pack.price, 21)], () => buy(id));
+        {
+            var (x, y, picture) = (i % 3 * 180, i / 3 * 192, ShopParts.TreasureOf(pack.Coins, 80));
+            grid.AddPack($"coin{id}", x, y, 168, picture, Amount(pack, 21), [new Label(pack.price, 21)], () => buy(id));
+        }
     }
 
     static void AddPackRows(Node rows, Action<int> buy)

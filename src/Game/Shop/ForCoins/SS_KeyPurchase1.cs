@@ -18,7 +18,8 @@ public sealed class SS_KeyPurchase1 : CoinPricedShop
         var tiles = RemoteConfig.instance.abtest_layout_shop == 2 ? sheet.AddRow("layout2", 372) : null;
         foreach (var (i, (keys, price)) in Bundles.Index())
         {
-            var (name, amount, picture) = ($"bundle{i + 1}", ShopParts.Title("txtKeyCount", tiles is null ? 25 : 21).Filled(keys.Grouped()), new Bunch(IconKind.Key, i + 1, 66));
+            var amount = ShopParts.Title("txtKeyCount", tiles is null ? 25 : 21).Filled(keys.Grouped());
+            var (name, picture) = ($"bundle{i + 1}", new Bunch(IconKind.Key, i + 1, 66));
             // Three small ones, and the two large ones below.
             var (x, y, width) = i < 3 ? (i * 180, 0, 168) : ((i - 3) * 270, 192, 258);
             if (tiles is null) sheet.Rows.AddOffer(name, picture with { Count = 1, Width = 52 }, amount, null, ShopParts.CoinPrice(price), Buy);

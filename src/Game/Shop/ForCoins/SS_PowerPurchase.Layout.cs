@@ -22,7 +22,8 @@ public sealed partial class SS_PowerPurchase
         refill.Add<TapPowerTimer_Manager>();
         var time = new Label("txtFreeRefillIn", 25);
         refill.AddRow("img_time", 16, 0, ShopParts.Width - 32, 60, new Image(new Icon(IconKind.Clock, 40)), time);
-        var free = sheet.Rows.AddVideoOffer("inapp1", IconKind.Pencil, ShopParts.Title("txt_powerCount").Filled(1), () => shop.onVideoBtnPressedPower(), Tone.Gold);
+        var onePower = ShopParts.Title("txt_powerCount").Filled(1);
+        var free = sheet.Rows.AddVideoOffer("inapp1", IconKind.Pencil, onePower, () => shop.onVideoBtnPressedPower(), Tone.Gold);
         var bundles = sheet.AddRow("Bundles", 0);
         sheet.Rows.AddVideoOffer("videoButton", IconKind.Coin, ShopParts.Title("txt_coinCount").Filled(Thanking.VideoCoins), () => shop.onVideoBtnPressed());
         shop = screen.Add(new SS_PowerPurchase

@@ -8,7 +8,8 @@ public sealed class S_PurchaseFailed : Component
     public static Node Layout()
     {
         var screen = new Node("P_PurchaeFailed");
-        screen.AddShopNotice("txtPurchaseFailedTitle", new Treasure(TreasureKind.Purse, 150), "txtPurchaseFailed", screen.Add<S_PurchaseFailed>().onOkBtnPressed);
+        screen.AddShopNotice(
+            "txtPurchaseFailedTitle", new Treasure(TreasureKind.Purse, 150), "txtPurchaseFailed", screen.Add<S_PurchaseFailed>().onOkBtnPressed);
         return screen;
     }
 

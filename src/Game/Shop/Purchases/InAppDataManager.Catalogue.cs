@@ -33,7 +33,8 @@ public sealed partial class InAppDataManager
     /// <summary>The store's currency.</summary>
     public string CurruncyCode { get; set; } = "Unknown";
 
-    public void InitInAppXML() => xDoc_InAppData ??= XMLParser.ParseXML("DataFiles/InAppData", XMLParser.FileLocation.ApplicationResource, isEncrypted: false) ?? new();
+    public void InitInAppXML() =>
+        xDoc_InAppData ??= XMLParser.ParseXML("DataFiles/InAppData", XMLParser.FileLocation.ApplicationResource, isEncrypted: false) ?? new();
 
     public void GetInAppData()
     {

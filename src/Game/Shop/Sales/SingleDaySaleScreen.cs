@@ -11,7 +11,9 @@ public sealed class SingleDaySaleScreen : Component
     public required Node discountBadge { get; init; }
 
     /// <summary>What the ids of the running sale's products hold.</summary>
-    static string SaleFilter => SingleDaySaleController.Instance.runnungSale is var sale and not RunnungSale.ThemeSale ? $"{sale}".ToLowerInvariant() : "singleday";
+    static string SaleFilter => SingleDaySaleController.Instance.runnungSale is var sale and not RunnungSale.ThemeSale
+        ? $"{sale}".ToLowerInvariant()
+        : "singleday";
 
     public static Node Layout()
     {
@@ -45,9 +47,13 @@ public sealed class SingleDaySaleScreen : Component
     {
         var (field, rewards) = (offer.Field, product.Rewards);
         field.AddPicture("Coins", 200, 104, ShopParts.TreasureOf(rewards.Coins, 180));
-        var gains = rewards.Powers.Select(power => (Icon: Prize.IconOf(power.Kind), power.Count)).Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
+        var powers = rewards.Powers.Select(power => (Icon: Prize.IconOf(power.Kind), power.Count));
+        var gains = powers.Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
         foreach (var (i, (icon, count)) in gains.Index())
-            field.AddGain($"{icon}", 240 + (i - (gains.Length - 1) / 2f) * 108, 238, new Icon(icon, 56), $"{count}").Node.Theme(i == 0 ? Coin2FontColor : Reward2FontColor);
+        {
+            var gain = field.AddGain($"{icon}", 240 + (i - (gains.Length - 1) / 2f) * 108, 238, new Icon(icon, 56), $"{count}");
+            gain.Node.Theme(i == 0 ? Coin2FontColor : Reward2FontColor);
+        }
         // The old price is in dollars.
         if (InAppDataManager.instance.CurruncyCode != "USD") return;
         var old = field.AddText("txtOldPrice", 356, 140, 100, 32, new(product.actualprice, 25, Palette.WarmInk));

@@ -28,7 +28,11 @@ public sealed class StorePurchaseManager : Singleton<StorePurchaseManager>, ISto
     public static event Action<StoreProduct, string>? OnFailure { add => Events.Failure += value; remove => Events.Failure -= value; }
 
     /// <summary>The store's products, and whether they came unasked (true) or for a restore.</summary>
-    public static event Action<IReadOnlyList<StoreProduct>, bool>? OnProductRequestSuccess { add => Events.Products += value; remove => Events.Products -= value; }
+    public static event Action<IReadOnlyList<StoreProduct>, bool>? OnProductRequestSuccess
+    {
+        add => Events.Products += value;
+        remove => Events.Products -= value;
+    }
 
     public static event Action<bool>? OnProductRequestFailure { add => Events.NoProducts += value; remove => Events.NoProducts -= value; }
 

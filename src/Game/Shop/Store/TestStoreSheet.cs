@@ -30,7 +30,8 @@ public sealed class TestStoreSheet : Component
         var sheet = root.AddSheet("Sheet", 48, Top, Popup.Width, Height).Node;
         sheet.AddTitle("txtTestStore", 30, 70);
         AddProduct(sheet, product);
-        sheet.AddRow("Note", 32, 188, 480, 40, new Sign(GlyphKind.Info, 28, Palette.QuietOnPaper), new Label("txtTestPurchase", 25, Palette.QuietOnPaper, Fonts.Bold));
+        var note = new Label("txtTestPurchase", 25, Palette.QuietOnPaper, Fonts.Bold);
+        sheet.AddRow("Note", 32, 188, 480, 40, new Sign(GlyphKind.Info, 28, Palette.QuietOnPaper), note);
         var choices = sheet.AddArea("Choices", 32, 248, 480, 192);
         choices.AddButton("btnStoreBuy", 0, 0, 480, 104, Tone.Gold, "txtBuy", 44, () => question.Answer(buys: true));
         choices.AddButton("btnStoreCancel", 0, 120, 480, 72, Tone.Dusk, "txtCancelPurchase", 25, () => question.Answer(buys: false));
@@ -55,7 +56,8 @@ public sealed class TestStoreSheet : Component
     {
         var row = sheet.AddSurface("Product", 32, 60, 480, 116, (w, h) => new Dent(w, h) { Strength = .55f }).Node;
         row.AddPicture("Icon", 64, 58, new Icon(product.sku == ProductIds.RemoveAds ? IconKind.NoAds : IconKind.Coins, 80));
-        row.AddText("Name", 124, 18, 336, 44, new($"txtProduct_{product.inappdescription}", 30, Palette.Ink) { Align = Align.Start }).Fill(product.Coins.Grouped());
+        var name = new Label($"txtProduct_{product.inappdescription}", 30, Palette.Ink) { Align = Align.Start };
+        row.AddText("Name", 124, 18, 336, 44, name).Fill(product.Coins.Grouped());
         row.AddText("Price", 124, 62, 336, 36, new(product.price, 25, Palette.QuietOnPaper) { Align = Align.Start });
     }
 

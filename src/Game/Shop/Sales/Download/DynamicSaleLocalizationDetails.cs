@@ -7,7 +7,10 @@ public sealed class DynamicSaleLocalizationDetails(string[] cells)
 
     /// <summary>Of the columns after the key and English.</summary>
     static readonly string[] Languages =
-        ["ES", "DE", "FR", "NL", "DA", "IT", "PT", "RU", "NO", "SV", "TR", "VI", "ZHsi", "ZHtr", "CS", "FI", "EL", "IN", "JA", "KO", "MS", "PL", "RO", "TH", "HIN"];
+        [
+            "ES", "DE", "FR", "NL", "DA", "IT", "PT", "RU", "NO", "SV", "TR", "VI", "ZHsi",
+            "ZHtr", "CS", "FI", "EL", "IN", "JA", "KO", "MS", "PL", "RO", "TH", "HIN",
+        ];
 
     /// <summary>The sale's name with "_SaleTitle" or "_MainMenuTitle".</summary>
     public string SaleName => cells[0];

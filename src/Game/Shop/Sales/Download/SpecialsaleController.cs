@@ -70,7 +70,8 @@ public sealed class SpecialsaleController : Singleton<SpecialsaleController>
 
     /// <summary>A title in the player's language; empty if the sheet has none.</summary>
     public string Title(string key, bool onlyEN = false) =>
-        DynamicSaleLocalizationDataList.FirstOrDefault(row => row.SaleName == key)?.In(onlyEN ? "EN" : LocaleManager.Instance.currentLocale.languageLocale) ?? "";
+        DynamicSaleLocalizationDataList.FirstOrDefault(row => row.SaleName == key)
+            ?.In(onlyEN ? "EN" : LocaleManager.Instance.currentLocale.languageLocale) ?? "";
 
     /// <summary>The data folder may be erased or opened anew right after this game.</summary>
     protected override void OnDestroy() => Run.State<CacheWork>().Await();
