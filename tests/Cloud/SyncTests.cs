@@ -74,6 +74,23 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void What_is_bought_at_once_after_a_game_was_killed_stays()
+    {
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Run.Files.Flush();
+        using var disk = new TemporaryFolder(FolderOf("desk"));
+        // The cloud gets the wallet, and the game is killed before its files have heard of that.
+        Game.Sync();
+        Quit();
+        File.Copy(disk.File("Preferences.txt"), Path.Combine(FolderOf("desk"), "Preferences.txt"), overwrite: true);
+        On("desk");
+        Profile.UpdateTotalCoin(520, CoinType.purchasedCoins);
+        Game.Sync();
+        Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void Without_a_server_an_older_cloud_file_takes_nothing_back()
     {
         using var folder = new TemporaryFolder();

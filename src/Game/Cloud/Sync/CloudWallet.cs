@@ -14,10 +14,18 @@ static class CloudWallet
 
     const string WritesKey = "CloudWalletWrites", MachineKey = "CloudMachine";
 
+    sealed class Beginning
+    {
+        /// <summary>As the files had it. None once the cloud has been read.</summary>
+        public string? Wallet;
+    }
+
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
     public static bool HasNews => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
 
     static Preferences Stored => Run.Current.Preferences;
+
+    static Beginning Begun => Run.Current.State<Beginning>();
 
     /// <summary>The field of the player's row that holds the number of this machine's last write.</summary>
     static string Field
@@ -31,6 +39,9 @@ static class CloudWallet
 
     /// <summary>The number of this machine's last write.</summary>
     public static int LastWrite => Stored.GetInt(WritesKey);
+
+    /// <summary>Comes before the player can change the wallet.</summary>
+    public static void Begin() => Begun.Wallet = ProfileRow.Summary;
 
     /// <summary>The cloud has this wallet, and no later one that this machine has sent.</summary>
     public static void Confirm(string wallet)
@@ -50,8 +61,9 @@ static class CloudWallet
     {
         var (known, arrived) = (Stored.GetInt(WritesKey, int.MaxValue), row.Number(Field) ?? 0);
         if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
-        // The game was killed before its files had heard of that write, and it held all that they hold.
-        else if (arrived > known) Confirm(ProfileRow.Summary);
+        // The game was killed before its files had heard of that write, and it held all that they held.
+        else if (arrived > known && Begun.Wallet is { } wallet) Confirm(wallet);
+        Begun.Wallet = null;
         Stored.SetInt(WritesKey, known == int.MaxValue ? arrived : Math.Max(known, arrived));
     }
 

@@ -135,6 +135,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     protected override void OnEnable()
     {
+        CloudWallet.Begin();
         AWSManager.OnAWSUniqueIdFatched += OnAWSUniqueIdFatched;
         AWSManager.OnPlayerChanged += OnPlayerChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
