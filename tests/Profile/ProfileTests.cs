@@ -1,3 +1,4 @@
+using System.Xml.Linq;
 using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
@@ -201,6 +202,10 @@ public sealed class ProfileTests : IDisposable
             Store.SavedGame.DailyMode = DifficultyType.Medium;
             UserProfile.CurrentGameMode = GameMode.RushMode;
             Store.SavedGame.FindWord("RUSH");
+            // As an earlier version wrote it, without the language.
+            var stored = XMLParser.Read("Current_Progress.xml", isEncrypted: true, stored => stored)!;
+            stored.Descendants().Attributes("language").Remove();
+            XMLParser.SaveXML(stored, "Current_Progress.xml", doEncrypt: true);
         }
         using (var session = Start())
         {

@@ -21,9 +21,10 @@ public sealed class SavedGame
         document = XMLParser.Read(FileName, isEncrypted: true, stored => IsSavedGame(stored.Root!) ? stored : null)
             ?? new(new XElement("Resources"));
         root = document.Root!;
-        // Older versions didn't note the language. It is most likely the present one.
-        foreach (var puzzle in root.Descendants().Where(element => element.Element("Hint") is not null && element.Attribute(LanguageName) is null))
-            NoteLanguage(puzzle);
+        // Older versions didn't note the language. It is most likely the present one, which may not be that of the next start.
+        var older = root.Descendants().Where(element => element.Element("Hint") is not null && element.Attribute(LanguageName) is null).ToList();
+        older.ForEach(puzzle => NoteLanguage(puzzle));
+        if (older.Count > 0) Save();
     }
 
     /// <summary>The classic level, if there is one in the player's language.</summary>
