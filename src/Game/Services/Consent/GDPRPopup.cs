@@ -8,7 +8,7 @@ public sealed class GDPRPopup : Component
 
     public static Node Layout()
     {
-        var screen = new Node(GDPRController.AcceptedKey);
+        var screen = new Node("GDPRPopup");
         var (_, sheet) = screen.AddPopup(404, 628, night: .56f);
         var logo = screen.AddPicture("Logo", MainScreen.LogoPlace.X, -MainScreen.LogoPlace.Y, new Logo(MainScreen.LogoTile)).Node;
         sheet.AddTitle("txtYourPrivacy");

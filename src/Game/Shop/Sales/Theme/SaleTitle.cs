@@ -22,3 +22,6 @@ public class SaleTitle(string key) : Component
 
 /// <summary>The title of a sale screen.</summary>
 public sealed class SpecialSaleTextureSet() : SaleTitle("_SaleTitle");
+
+/// <summary>The title of the sale's offers in the coin shop.</summary>
+public sealed class ShopScreenSetSaleTexture() : SaleTitle("_SaleTitle");

@@ -10,9 +10,3 @@ public sealed class NewBadgeSetter : Component
 
     protected override void OnEnable() => new BadgeSetter(MainObject, PlayerPrefsName).Apply();
 }
-
-/// <summary>The same for a screen that looks after its badges itself.</summary>
-public sealed record BadgeSetter(Node badge_obj, string str_prefs_tocheck)
-{
-    public void Apply() => badge_obj.Active = badge_obj.Run.Preferences.GetInt(str_prefs_tocheck) != 1;
-}
