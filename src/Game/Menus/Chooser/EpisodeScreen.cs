@@ -143,8 +143,7 @@ public sealed partial class EpisodeScreen : Component
     /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
     void OnTabPressed(int index)
     {
-        var shown = InputController.CanInput ? index : 1 - index;
-        if (Tabs.Index != shown) Tabs.Index = shown;
+        Tabs.Index = InputController.CanInput ? index : 1 - index;
         this.Press(SetHeaderTab, Tap.Swap, closedFor: PagePair.SlideTime, delay: 0);
     }
 

@@ -68,7 +68,7 @@ public sealed class MoreGamesView
     public void Show(MoreGamesTab tab)
     {
         (parent.Node.Active, child.Node.Active) = (tab == MoreGamesTab.Parent, tab == MoreGamesTab.Child);
-        if (tabs.Index != IndexOf(tab)) tabs.Index = IndexOf(tab);
+        tabs.Index = IndexOf(tab);
     }
 
     static int IndexOf(MoreGamesTab tab) => tab == MoreGamesTab.Parent ? 0 : 1;
@@ -78,7 +78,7 @@ public sealed class MoreGamesView
         if (index == 0) screen.OnParentButtonClick();
         else screen.OnChildButtonClick();
         // The press has met a closed gate.
-        if (IndexOf(screen.Tab) != index) tabs.Index = IndexOf(screen.Tab);
+        tabs.Index = IndexOf(screen.Tab);
     }
 
     GamesPanel AddPanel(string name, SKRect place, PageForm form)

@@ -142,7 +142,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
     void OnTabPressed(ItemKind kind)
     {
         var number = InputController.CanInput ? kind.Number : shown!.Kind.Number;
-        if (Tabs.Index != number - 1) Tabs.Index = number - 1;
+        Tabs.Index = number - 1;
         this.Press(() => setCurruntTab(number), delay: 0);
     }
 

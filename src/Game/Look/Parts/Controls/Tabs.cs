@@ -11,11 +11,15 @@ public sealed class Tabs : Component
 
     public event Action<int>? Chosen;
 
-    /// <summary>Setting it raises nothing. What is shown may also have no tab.</summary>
+    /// <summary>Setting it raises nothing, and lets the marker slide on if it is on its way there. What is shown may also have no tab.</summary>
     public int Index
     {
         get => chosen;
-        set => Show(value, 0);
+        set
+        {
+            if (value != chosen)
+                Show(value, 0);
+        }
     }
 
     internal void Add(Button button, Label label)
