@@ -17,12 +17,12 @@ sealed class Syncs : Dealing
         var had = Counts;
         return after =>
         {
-            var (saved, wasConfirmed) = (Counts, !DataBaseManager.Instance.HasUnconfirmedChanges);
+            var (saved, wasConfirmed) = (Counts, !CloudWallet.HasUnconfirmedChanges);
             after.Sync();
             var has = Counts;
             var addsUp = has.Coins - had.Coins == Prize * (has.Games - had.Games) - Price * (has.Hints - had.Hints);
             if (!addsUp || has.Games < saved.Games || has.Hints < saved.Hints) throw new Fault($"games, hints and coins were {had}, were saved as {saved} and are {has}");
-            if (DataBaseManager.Instance.HasUnconfirmedChanges) throw new Fault("the cloud hasn't got the wallet");
+            if (CloudWallet.HasUnconfirmedChanges) throw new Fault("the cloud hasn't got the wallet");
             return has != saved ? "with the cloud ahead" : wasConfirmed ? "in step" : "with the device ahead";
         };
     }

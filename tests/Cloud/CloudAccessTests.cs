@@ -59,7 +59,7 @@ public class CloudAccessTests : CloudStory
             Settings.Write(options.DataFolder, "server", "http://localhost:1");
             return Session.AtHome(options);
         }).Sync();
-        Assert.Equal((true, true, false), (DataBaseManager.Instance.removedFBSyncLoading, DataBaseManager.Instance.HasUnconfirmedChanges, File.Exists(Path.Combine(Game.Folder, LocalCloud.FileName))));
+        Assert.Equal((true, true, false), (DataBaseManager.Instance.removedFBSyncLoading, CloudWallet.HasUnconfirmedChanges, File.Exists(Path.Combine(Game.Folder, LocalCloud.FileName))));
     }
 
     [Fact]

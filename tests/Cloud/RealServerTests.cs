@@ -15,11 +15,11 @@ public class RealServerTests : CloudStory
             Game.WaitFor("sync", () => DataBaseManager.Instance.IsSyncing);
             first.Kill();
             Game.Sync();
-            Assert.Equal((150, true), (Wallet.TotalCoins, DataBaseManager.Instance.HasUnconfirmedChanges));
+            Assert.Equal((150, true), (Wallet.TotalCoins, CloudWallet.HasUnconfirmedChanges));
         });
 
         using var second = await ServerProcess.Start(FolderOf("server"), [.. ServerProcess.NoLimits, "--port", $"{new Uri(address).Port}"]);
-        Play("desk", address, () => Assert.False(DataBaseManager.Instance.HasUnconfirmedChanges));
+        Play("desk", address, () => Assert.False(CloudWallet.HasUnconfirmedChanges));
         Play("laptop", address, () =>
         {
             DataBaseManager.Instance.SignIn(code);

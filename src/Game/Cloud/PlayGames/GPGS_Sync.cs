@@ -1,5 +1,3 @@
-using Gridlume.Online;
-
 namespace Gridlume;
 
 /// <summary>Tells how connecting the saved game went, and where its copy lies.</summary>
@@ -10,7 +8,7 @@ public sealed class GPGS_Sync : Component
     {
         var copy = AWSManager.IsLocal ? "txtCopyOnDevice" : DataBaseManager.Instance.HasAnswer ? "txtCopyOnServer" : "txtCopyOnlyHere";
         var sentence = Label.Reading(copy, Palette.Ink, size);
-        sentence.Fill(ServerAddress.Read(CloudLink.Server)?.Host ?? "?");
+        sentence.Fill(CloudLink.Current.Address?.Host ?? "?");
         return sentence;
     }
 

@@ -4,7 +4,7 @@ namespace Gridlume;
 /// What this device knows of the copy of its wallet in the cloud. Each machine numbers its writes in a field of its own, so it can read
 /// off the row whether the last one has arrived, whatever became of the answer and whoever has written since.
 /// </summary>
-static class CloudWallet
+public static class CloudWallet
 {
     /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
     const string ConfirmedKey = "CloudConfirmedWallet";
@@ -21,7 +21,7 @@ static class CloudWallet
     }
 
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
-    public static bool HasNews => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
+    public static bool HasUnconfirmedChanges => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
 
     static Preferences Stored => Run.Current.Preferences;
 

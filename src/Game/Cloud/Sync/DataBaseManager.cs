@@ -55,9 +55,6 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     public bool IsSyncing => sync is { IsFinished: false };
 
-    /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
-    public bool HasUnconfirmedChanges => CloudWallet.HasNews;
-
     static AWSManager Cloud => AWSManager.Instance;
 
     /// <summary>Whether the cloud's wallet holds against this device's, where the two differ.</summary>
@@ -68,7 +65,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         if (Run.Preferences.Has(NewCodeKey)) return true;
         if (lead != 0) return lead > 0;
         // Without a server there is no other machine: the cloud's file is damaged, or was cut off by a power failure.
-        return !AWSManager.IsLocal && !HasUnconfirmedChanges;
+        return !AWSManager.IsLocal && !CloudWallet.HasUnconfirmedChanges;
     }
 
     /// <summary>A whole sync, with the operator's constants and the statistics.</summary>
@@ -192,7 +189,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void LookForNews()
     {
         if (!Constants.AWSSync || AWSManager.IsLocal || IsSyncing) return;
-        if (!IsInStep || HasUnconfirmedChanges) Sync();
+        if (!IsInStep || CloudWallet.HasUnconfirmedChanges) Sync();
         else Start(Look());
     }
 
@@ -212,7 +209,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         var hasNews = IsPending(Sync) || IsSyncing;
         if (!IsInStep || !hasNews) return;
         SyncGLMLevelData(known: []);
-        if (HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
+        if (CloudWallet.HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
         GPGSHelper.Instance.Write();
     }
 
