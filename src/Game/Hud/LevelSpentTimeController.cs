@@ -5,7 +5,6 @@ public sealed class LevelSpentTimeController : Component, IUpdate
 {
     internal const string SecondsKey = "LevelSpentTime";
 
-
     double reported;
     bool runs;
 

@@ -175,7 +175,7 @@ static class Kit
         {
             var color = colors[i];
             var x = Left + i * 200;
-            kit.AddPicture("Glow", x + width / 2, y + 24 + height / 2, new SheetGlow(width, height, 24) { IsNight = color.IsNight });
+            kit.AddPicture("Glow", x + width / 2, y + 24 + height / 2, new SheetGlow(width, height, 24));
             var board = kit.AddPicture("Board", x + width / 2, y + 24 + height / 2, new Board(width, height, color, 4, 4, cell) { Corner = 24 }).Node;
             (float X, float Y) At(float column, float row) => (width / 2 + (column - 1.5f) * cell, height / 2 - Board.Rise + (row - 1.5f) * cell);
             void Mark(float column, float row, System.Numerics.Vector2 way, SKColor mark) =>

@@ -8,7 +8,6 @@ public sealed class InGameGIftAnim : Component, IUpdate
 {
     internal const string LeftKey = "InGameGift_FocusLossTime";
 
-
     GiftWell well = null!;
     TimeOffer offer = null!;
     float time;

@@ -7,7 +7,6 @@ public sealed class CategoryLocked : Component, IBackVeto
 {
     internal const string OpenedByVideoKey = "TotalUnlockedCategories";
 
-
     /// <summary>After so many themes, videos open only one at a time.</summary>
     const int AtOnce = 3;
 

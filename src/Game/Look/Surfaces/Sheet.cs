@@ -20,8 +20,6 @@ public sealed record Sheet(float Width, float Height, float Corner = 32, float D
 /// <summary>What a sheet does to the dusk around it: a warm gleam on all sides, a shadow below.</summary>
 public sealed record SheetGlow(float Width, float Height, float Corner = 32) : Surface(Width, Height)
 {
-    public bool IsNight { get; init; }
-
     /// <summary>How dark the shadow is.</summary>
     public float Shade { get; init; } = .3f;
 
@@ -30,8 +28,7 @@ public sealed record SheetGlow(float Width, float Height, float Corner = 32) : S
 
     public override void Draw(SKCanvas canvas)
     {
-        SKColor gleam = IsNight ? 0xFF7A4FE0 : 0xFFFF7A5A;
-        canvas.Haze(Box, Corner, gleam.Fade(.42f), 30, 2);
+        canvas.Haze(Box, Corner, new SKColor(0xFFFF7A5A).Fade(.42f), 30, 2);
         var below = Box;
         below.Offset(0, 10);
         canvas.Haze(below, Corner, Palette.Shadow.Fade(Shade), 16);

@@ -7,7 +7,6 @@ public sealed partial class SettingsScreen : Component
 {
     internal const string EmojiKey = "isEmojiEnabled";
 
-
     public required Node removeAdsContent { get; init; }
     public required Node AdsPersonalize { get; init; }
     public required Text _languageText { get; init; }
