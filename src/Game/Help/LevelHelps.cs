@@ -28,7 +28,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
 
     static bool IsSpecial => UserProfile.Instance.IsCurrentSpecialLevel;
 
-    static bool IsClassicOrCasual => Kind is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual;
+    internal static bool IsClassicOrCasual => Kind.IsClassic || Kind == GameMode.Casual;
 
     static bool IsRising => Kind.IsRising;
 

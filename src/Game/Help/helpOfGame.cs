@@ -46,7 +46,7 @@ public sealed class helpOfGame : Singleton<helpOfGame>
     public void enableGamePlayDragHelp()
     {
         Lesson.Drag.MarkOffered();
-        if (UserProfile.CurrentGameMode is GameMode.Classic_WithTimer or GameMode.Classic_WithoutTimer or GameMode.Casual) Ask(Lesson.Drag);
+        if (LevelHelps.IsClassicOrCasual) Ask(Lesson.Drag);
     }
 
     public void enableSetWTTimerHelp()

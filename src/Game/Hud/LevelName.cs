@@ -4,10 +4,7 @@ namespace Gridlume;
 public static class LevelName
 {
     /// <summary>Classic levels are counted within their theme. Elsewhere the number is the mode's, and the theme only this level's.</summary>
-    public static string Of(int theme, int level)
-    {
-        var isClassic = UserProfile.CurrentGameMode.IsClassic;
-        return LocaleManager.Instance.GetFormattedTextFromID(isClassic ? "txtLevelOfTheme" : "txtLevelWithTheme",
-            new TextFormation("###", level), new TextFormation("@@@", $"Category_Name_{theme}".GetTextFromID()));
-    }
+    public static string Of(int theme, int level) => LocaleManager.Instance.GetFormattedTextFromID(
+        UserProfile.CurrentGameMode.IsClassic ? "txtLevelOfTheme" : "txtLevelWithTheme",
+        new TextFormation("###", level), new TextFormation("@@@", $"Category_Name_{theme}".GetTextFromID()));
 }

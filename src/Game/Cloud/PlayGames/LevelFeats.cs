@@ -20,7 +20,6 @@ public static class LevelFeats
     public static void Report()
     {
         var (mode, words) = (UserProfile.CurrentGameMode, Profile.TournamentScore);
-        var isClassic = mode.IsClassic;
         Report(
         [
             (1, true, 1),
@@ -29,7 +28,7 @@ public static class LevelFeats
             (4, Profile.powerUsedCount == 0 && Stored.GetInt(WithoutPowerKey, 1) > LevelsWithoutPower, 1),
             (7, HasTriedEveryMode, 1),
             (9, true, words),
-            (10, isClassic && HasBegunManyCategories(), 1),
+            (10, mode.IsClassic && HasBegunManyCategories(), 1),
             (11, mode == GameMode.UpWord_Timer, words),
             (12, mode == GameMode.Casual, 1),
             (18, Profile.isCategoryComplete || Profile.isModeComplete, 1),
