@@ -242,15 +242,14 @@ public sealed partial class UserProfile
     /// <summary>Once for each tournament. It lasts for days, so a level that is being played is finished first, and so is a newcomer's first.</summary>
     public void OnLeaderboardStartNotification()
     {
-        const string ToldKey = "LeaderboardStartNotification";
-        if (Run.Preferences.Has(ToldKey)) return;
-        Run.Preferences.SetInt(ToldKey, 1);
+        if (Run.Preferences.Has(StoredTournament.BeginToldKey)) return;
+        Run.Preferences.SetInt(StoredTournament.BeginToldKey, 1);
         Start(Announce());
 
         IEnumerator<Wait> Announce()
         {
             if (IsBusy()) yield return Wait.Until(() => !IsBusy());
-            NewsToast.Show(ToldKey, new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
+            NewsToast.Show("LeaderboardStartNotification", new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
             PlayNoticeSound();
         }
 

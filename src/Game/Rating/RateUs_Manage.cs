@@ -11,6 +11,9 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     internal const string StarsKey = "RateUsStarCount";
     internal const string LikesKey = "UserLikeGame";
     internal const string DislikesKey = "UserDislikeGame";
+    internal const string LikedInKey = "UserlikeGameSessionCount";
+    internal const string StarsPutOffKey = "StarPopUp";
+    internal const string StarsOfferedKey = "StarPopUpFirstTime";
 
     public const string RatedKey = "RateUsDone";
 
@@ -21,7 +24,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
     static readonly IReadOnlyList<string> Forgettable =
     [
         RatedKey, "DoShowRateUs", LikesKey, "UserLikeGame_Asked", "FeedBackGiven", DislikesKey, Career.SessionsKey, DislikedIn,
-        "UserlikeGameSessionCount", IgnoredKey, "StarPopUp", "StarPopUpFirstTime", StarsKey,
+        LikedInKey, IgnoredKey, StarsPutOffKey, StarsOfferedKey, StarsKey,
     ];
 
     public static bool HasRated => Stored.GetInt(RatedKey) == 1;

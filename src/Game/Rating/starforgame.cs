@@ -35,7 +35,7 @@ public sealed class starforgame : Component
 
     protected override void OnEnable()
     {
-        Stored.SetInt("StarPopUpFirstTime", 1);
+        Stored.SetInt(RateUs_Manage.StarsOfferedKey, 1);
         Show(0);
     }
 
@@ -45,13 +45,13 @@ public sealed class starforgame : Component
         if (Stars.Value == StarForRateUs.Count)
         {
             Stored.SetInt(RateUs_Manage.LikesKey, 1);
-            Stored.SetInt("UserlikeGameSessionCount", session);
+            Stored.SetInt(RateUs_Manage.LikedInKey, session);
         }
         else if (Stars.Value > 0)
         {
             Stored.SetInt(RateUs_Manage.DislikesKey, 1);
         }
-        if (Stored.GetInt(RateUs_Manage.LikesKey) == 0 && Stored.GetInt(RateUs_Manage.DislikesKey) == 0) Stored.SetInt("StarPopUp", session);
+        if (Stored.GetInt(RateUs_Manage.LikesKey) == 0 && Stored.GetInt(RateUs_Manage.DislikesKey) == 0) Stored.SetInt(RateUs_Manage.StarsPutOffKey, session);
         Stored.SetInt(RateUs_Manage.StarsKey, Stars.Value);
     }
 

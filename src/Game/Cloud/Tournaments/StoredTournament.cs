@@ -5,17 +5,17 @@ namespace Gridlume;
 /// <summary>What the game remembers of its tournament from one launch to the next.</summary>
 public static class StoredTournament
 {
-    internal const string RunningKey = "IsTournamentRunning";
+    internal const string BeginToldKey = "LeaderboardStartNotification";
 
     const string IdKey = "Tournament_Id", StartKey = "Tournament_StartTime", EndKey = "Tournament_EndTime", RewardKey = "Reward", LimitKey = "SloatUserLimit";
-    const string ResultKey = "IsRewardAvailabe", InvitedKey = "CompeteWithOther", BadgeKey = "IsTournamentBadge";
+    const string RunningKey = "IsTournamentRunning", ResultKey = "IsRewardAvailabe", InvitedKey = "CompeteWithOther", BadgeKey = "IsTournamentBadge";
     const string ScoreKey = "TournamentScore", OldScoreKey = "TournamentScoreOld", SlotKey = "SlotNo";
     const string OldRankKey = "LeaderboardOldRank", SeenRankKey = "EndlessOldRank";
     const string ClaimKey = "TournamentClaim";
 
     static readonly IReadOnlyList<string> Keys =
     [
-        IdKey, StartKey, EndKey, RunningKey, ScoreKey, OldScoreKey, "LeaderboardStartNotification", InvitedKey, ResultKey, BadgeKey,
+        IdKey, StartKey, EndKey, RunningKey, ScoreKey, OldScoreKey, BeginToldKey, InvitedKey, ResultKey, BadgeKey,
         SeenRankKey, OldRankKey, LimitKey, RewardKey, SlotKey, ClaimKey,
     ];
 

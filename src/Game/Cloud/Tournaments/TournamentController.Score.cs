@@ -47,9 +47,8 @@ public sealed partial class TournamentController
     /// <summary>The daily puzzle gathers its points over the day. They are handed over once.</summary>
     public void HandOverDailyScore()
     {
-        const string gathered = "DailyPuzzleEventScore";
-        ScoreUpdate(Run.Preferences.GetInt(gathered));
-        Run.Preferences.SetInt(gathered, 0);
+        ScoreUpdate(Run.Preferences.GetInt(dailypuzzle_gameplay.ScoreKey));
+        Run.Preferences.SetInt(dailypuzzle_gameplay.ScoreKey, 0);
     }
 
     /// <summary>1 without a board.</summary>

@@ -3,16 +3,14 @@ namespace Gridlume;
 /// <summary>The way out of a level that isn't finished. It isn't kept, and what it brought a running tournament is lost.</summary>
 static class LevelExit
 {
-    const string DailyScore = "DailyPuzzleEventScore";
-
     static Preferences Stored => Run.Current.Preferences;
 
     static bool IsDaily => UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
 
     /// <summary>The points that leaving, or losing, would take from the tournament.</summary>
     public static int ScoreAtStake =>
-        Stored.GetInt(StoredTournament.RunningKey) != 1 ? 0
-        : IsDaily ? Stored.GetInt(DailyScore)
+        !StoredTournament.IsRunning ? 0
+        : IsDaily ? Stored.GetInt(dailypuzzle_gameplay.ScoreKey)
         : UserProfile.Instance.TournamentScore;
 
     /// <summary>What that means to the player.</summary>
@@ -23,6 +21,6 @@ static class LevelExit
     {
         UserProfile.Instance.isHomeScreenFromPaused = true;
         GamePlayData.instance?.OnHomeButtonPressed();
-        if (IsDaily) Stored.SetInt(DailyScore, 0);
+        if (IsDaily) Stored.SetInt(dailypuzzle_gameplay.ScoreKey, 0);
     }
 }

@@ -5,15 +5,13 @@ namespace Gridlume;
 // What screens ask of the profile about the day of the daily puzzle.
 public sealed partial class UserProfile
 {
-    const string LastHourTold = "Remaining1hour_Dp";
-
     /// <summary>Tells the player, once a day, that less than an hour of it is left.</summary>
     public void Remaining_1HourDailyChalange_popup()
     {
-        if (Run.Preferences.GetInt(LastHourTold) != 0) return;
+        if (Run.Preferences.GetInt(DailyPuzzleDay.LastHourToldKey) != 0) return;
         ManageCultureIssue_InDailyPuzzleTimer();
         if (DailyPuzzleDay.TimeLeft > TimeSpan.FromHours(1) || StackManager.Instance.SpawnUIScreen("NewDailyPuzzle") is null) return;
-        Run.Preferences.SetInt(LastHourTold, 1);
+        Run.Preferences.SetInt(DailyPuzzleDay.LastHourToldKey, 1);
         FromEpisode_remainingDp = true;
     }
 

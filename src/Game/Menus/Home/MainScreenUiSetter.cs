@@ -72,7 +72,7 @@ public sealed class MainScreenUiSetter : Component
         if (UserProfile.LastUnlockLevelRushMode > 1) Run.Preferences.SetInt(RushMode.Played, 1);
         if (UserProfile.LastUnlockLevelUpWord_NoTimer > 1 || UserProfile.LastUnlockLevelUpWord_Timer > 1) Run.Preferences.SetInt(RisingMode.Played, 1);
         // 1: the game was closed while the hint showed.
-        if (Run.Preferences.GetInt("ClassicWTEpisodeHelp") == 0 && Run.Preferences.GetInt(HintKey) is 0 or 1) After(1, HelpIntro);
+        if (Run.Preferences.GetInt(Lesson.FirstTimedLevel.Key) == 0 && Run.Preferences.GetInt(HintKey) is 0 or 1) After(1, HelpIntro);
     }
 
     void HelpIntro()

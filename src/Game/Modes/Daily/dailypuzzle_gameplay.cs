@@ -24,7 +24,8 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         Road = null,
     };
 
-    const string Score = "DailyPuzzleEventScore";
+    internal const string ScoreKey = "DailyPuzzleEventScore";
+
     const int Rescues = 2;
 
     /// <summary>How often a board is tried for the words that are left, before the puzzle begins anew.</summary>
@@ -79,7 +80,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     }
 
     /// <summary>They are gathered over the day, and handed over at the end of each puzzle.</summary>
-    public override void AddPoint() => Stored.Increment(Score);
+    public override void AddPoint() => Stored.Increment(ScoreKey);
 
     public override bool Claim(WORD word, Finder by) => check_ans_dailypuzzle(word);
 
