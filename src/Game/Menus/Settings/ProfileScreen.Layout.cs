@@ -44,7 +44,7 @@ public sealed partial class ProfileScreen
         foreach (var (i, (name, value, caption)) in totals.Index())
         {
             well.AddText(name, i * column + 8, 14, column - 16, 46, Label.Golden(value, 36));
-            well.AddText("Caption", i * column + 6, 58, column - 12, 26, new(caption, 18, Palette.QuietOnDusk, Fonts.Reading));
+            well.AddText("Caption", i * column + 12, 58, column - 24, 26, new(caption, 18, Palette.QuietOnDusk, Fonts.Reading));
             if (i > 0) well.AddPicture("Line", i * column, 48, new Scrap(2, 48, Palette.Dusk));
         }
     }
