@@ -54,9 +54,20 @@ public class Pictures
     {
         var themes = Content.Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
         var noTheme = 0;
-        var pictures = themes.Append(noTheme).GroupBy(theme => Convert.ToHexString(Drawn(new CategoryPicture(theme, 40)).Bytes));
-        Assert.All(pictures, same => Assert.Single(same));
+        AssertAllDiffer(themes.Append(noTheme), theme => new CategoryPicture(theme, 40));
     }
+
+    [Fact]
+    public void Every_language_has_a_flag_and_painted_words_of_its_own()
+    {
+        var languages = LocaleData.LocaleManagerData.Select(locale => locale.languageLocale);
+        AssertAllDiffer(languages, code => new Flag(code, 40));
+        AssertAllDiffer(languages, code => new WordTeaser(20, code));
+        AssertAllDiffer(languages, code => new HalfLitBoard(code));
+    }
+
+    static void AssertAllDiffer<T>(IEnumerable<T> things, Func<T, Picture> picture) =>
+        Assert.All(things.GroupBy(thing => Convert.ToHexString(Drawn(picture(thing)).Bytes)), same => Assert.Single(same));
 
     static SKBitmap Drawn(Picture picture, int margin = 0)
     {

@@ -82,7 +82,7 @@ sealed class Mischief(Player player)
 
     void ChangeLanguage()
     {
-        Follow("btnSettings", "btnLanguage", player.AnyOf(["English", "Spanish", "Portuguese"]));
+        Follow("btnSettings", "btnLanguage", player.AnyOf(LocaleData.LocaleManagerData).languageName);
         calm.GoHome();
     }
 

@@ -28,6 +28,15 @@ public class LanguageTests
         Assert.Subset(words, grid.filledWords.Select(word => word.Text).ToHashSet());
     }
 
+    /// <summary>Where they are missing, the game helps itself with drawn boards and English terms, and nobody would notice.</summary>
+    [Fact]
+    public void Every_language_has_first_boards_and_terms_of_its_own() =>
+        Assert.All(LocaleData.LocaleManagerData.Select(locale => locale.languageLocale).Where(code => code != "EN"), code =>
+        {
+            Assert.NotEmpty(Shipped.In($"Xmls/{code}-Levels"));
+            Assert.NotEmpty(Shipped.Read($"privacypolicy-{code}.html"));
+        });
+
     [Fact]
     public void A_word_with_accents_is_listed_found_and_kept_with_them()
     {

@@ -159,7 +159,7 @@ public sealed class TesterModeTests : IDisposable
 
         canvas.Add(LanguageChangeHandler.Layout(isKept: true)).Find("content")!.Active = true;
         game.Tap("btnPrevious");
-        Assert.Equal("PT", CSVManager.LanguageCode);
+        Assert.Equal(LocaleData.LocaleManagerData[^1].languageLocale, CSVManager.LanguageCode);
         game.Tap("btnNext");
         Assert.Equal("EN", CSVManager.LanguageCode);
     }

@@ -34,7 +34,8 @@ public sealed class SettingsScreenTests : IDisposable
         Assert.Equal((false, 0, 0), (AudioManager.isSoundEnable, stored.GetInt("isEmojiEnabled", 1), stored.GetInt("LastPlayedCategory")));
         StackManager.Instance.SpawnUIScreen("SelectLanguage");
         again.Wait(1);
-        Assert.Equal(["Spanish", "English", "Portuguese"], again.Get("Spanish").Parent!.Children.Select(entry => entry.Name));
+        var chosenFirst = LocaleData.LocaleManagerData.Select(locale => locale.languageName).OrderBy(name => name != "Spanish");
+        Assert.Equal(chosenFirst, again.Get("Spanish").Parent!.Children.Select(entry => entry.Name));
         Assert.Equal("Spanish", again.Get("Toggle").Parent!.Name);
     }
 
