@@ -173,6 +173,42 @@ public class DrawingTests
         Assert.True(pixels.GetPixelColor(320, 568) is { Red: < 100, Blue: > 200 });
     }
 
+    /// <param name="Shadow">How far it reaches beyond the bar.</param>
+    sealed record Bar(int Shadow) : Picture
+    {
+        public override SKSize Size => new(33, 8);
+        public override float Spill => Shadow;
+
+        public override void Draw(SKCanvas canvas)
+        {
+            using var shadow = new SKPaint { Color = 0x40FFFFFF };
+            using var bar = new SKPaint { Color = SKColors.White };
+            canvas.DrawRect(SKRect.Create(-16.5f - Shadow, -4, 33 + 2 * Shadow, 8), shadow);
+            canvas.DrawRect(SKRect.Create(-16.5f, -4, 33, 8), bar);
+        }
+    }
+
+    sealed class Pile : Graphic
+    {
+        public override void Draw(Painter painter)
+        {
+            for (var i = 0; i < 4; i++) painter.Draw(new Bar(i), y: i * 10);
+        }
+    }
+
+    [Fact]
+    public void Pictures_of_one_width_lie_flush_at_half_a_pixel_too()
+    {
+        using var session = new Session(start: options => new Run(options));
+        session.Run.Root.Add("pile").Add(new Pile());
+        session.Frame();
+        using var drawn = new SKBitmap(new SKImageInfo(640, 1136));
+        using var canvas = new SKCanvas(drawn);
+        session.Run.Stage.Draw(canvas, always: true);
+        var edges = Enumerable.Range(0, 4).Select(i => Enumerable.Range(0, 640).First(x => drawn.GetPixel(x, 568 + i * 10).Red == 255));
+        Assert.Single(edges.Distinct());
+    }
+
     sealed record Torn : Picture
     {
         public override SKSize Size => new(8, 8);

@@ -88,8 +88,8 @@ public sealed class Painter : IDisposable
             && Math.Abs(matrix.ScaleX - image.Scale) < .0005f && Math.Abs(matrix.ScaleY - image.Scale) < .0005f)
         {
             // At rest and at its own size: pixel by pixel, so that edges and letters stay crisp.
-            var left = MathF.Round(matrix.TransX + x * image.Scale - image.CentreX);
-            var top = MathF.Round(matrix.TransY + y * image.Scale - image.CentreY);
+            var left = Pixel(matrix.TransX + x * image.Scale - image.CentreX);
+            var top = Pixel(matrix.TransY + y * image.Scale - image.CentreY);
             Canvas.Save();
             Canvas.ResetMatrix();
             Canvas.DrawImage(image.Image, left, top, Exact, paint);
@@ -100,6 +100,11 @@ public sealed class Painter : IDisposable
         var rect = SKRect.Create(x - image.CentreX * unit, y - image.CentreY * unit, image.Image.Width * unit, image.Image.Height * unit);
         Canvas.DrawImage(image.Image, rect, sampling, paint);
     }
+
+    /// <summary>
+    /// The nearest whole pixel. Pictures that lie on one another often end at half a pixel, and must all go the same way from there.
+    /// </summary>
+    static float Pixel(float position) => MathF.Floor(position + .51f);
 
     public void Dispose() => paint.Dispose();
 }
