@@ -77,6 +77,16 @@ public sealed class ClusterTests : IDisposable
         Assert.Contains("Redis has lost its list of servers", east.Log);
     }
 
+    [Fact]
+    public async Task A_signal_ends_a_server_while_Redis_is_away()
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Sends a signal.");
+        var cluster = await Outside.NewClusterWithLogin();
+        using var server = await ServerProcess.Start(folder.Path, cluster);
+        await Outside.TakeRedisFrom(cluster);
+        Assert.Equal(0, await server.Stop());
+    }
+
     /// <summary>Searches fail until the others have noticed that a machine is dead.</summary>
     static async Task SearchUntilTwoMeet(IRooms rooms)
     {

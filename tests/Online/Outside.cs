@@ -16,6 +16,16 @@ static class Outside
         Assert.True(await redis.GetDatabase().KeyDeleteAsync($"{cluster[3]}/members/{cluster[3]}"));
     }
 
+    /// <summary>Servers with a login of their own, so that Redis can be taken from them alone.</summary>
+    public static async Task<string[]> NewClusterWithLogin()
+    {
+        var cluster = NewCluster();
+        await ChangeLogin(cluster[1], cluster[3], "on", "nopass", "~*", "&*", "+@all");
+        return [cluster[0], $"{cluster[1]},user={cluster[3]},password=any", .. cluster[2..]];
+    }
+
+    public static Task TakeRedisFrom(string[] cluster) => ChangeLogin(Named("GRIDLUME_TEST_REDIS", "Redis"), cluster[3], "-@all");
+
     /// <summary>The connection string of a schema without tables.</summary>
     public static async Task<string> EmptyPostgres()
     {
@@ -27,6 +37,12 @@ static class Outside
 
         // Thousands of requests stand in line here, and on a busy machine for longer than a player would wait.
         return $"{server};Search Path={schema};Timeout=120;Command Timeout=120";
+    }
+
+    static async Task ChangeLogin(string server, string user, params string[] rules)
+    {
+        await using var redis = await ConnectionMultiplexer.ConnectAsync(server);
+        await redis.GetDatabase().ExecuteAsync("ACL", ["SETUSER", user, .. rules]);
     }
 
     static string Named(string variable, string service)

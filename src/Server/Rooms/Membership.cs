@@ -13,19 +13,26 @@ sealed class Membership(IMembershipTable table, ILocalSiloDetails silo) : Backgr
 
     protected override async Task ExecuteAsync(CancellationToken stop)
     {
-        // The last look is at the end: signing off from an empty list takes minutes.
+        // The last look is at the end: signing off takes minutes when there is no list, or no Redis.
         while (!stop.IsCancellationRequested)
         {
             await Task.Delay(Pause, stop).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            if (await IsListed())
-                continue;
-
-            Console.Error.WriteLine("Redis has lost its list of servers, and this one can't go on without it. Start it anew.");
-            Environment.Exit(1);
+            var isListed = await IsListed();
+            if (isListed == false)
+                End(1, "Redis has lost its list of servers, and this one can't go on without it. Start it anew.");
+            if (isListed is null && stop.IsCancellationRequested)
+                End(0, "Redis is away, so this server ends without signing off.");
         }
     }
 
-    async Task<bool> IsListed()
+    static void End(int code, string why)
+    {
+        Console.Error.WriteLine(why);
+        Environment.Exit(code);
+    }
+
+    /// <summary>Null while Redis is away. It will be back with its list.</summary>
+    async Task<bool?> IsListed()
     {
         try
         {
@@ -38,8 +45,7 @@ sealed class Membership(IMembershipTable table, ILocalSiloDetails silo) : Backgr
         }
         catch (Exception error) when (error is RedisException or TimeoutException)
         {
-            // Redis is away, and will be back with its list.
-            return true;
+            return null;
         }
     }
 }
