@@ -44,6 +44,16 @@ public class SyncTests : CloudStory
         Assert.Equal(550, CoinsAfterQuitting());
     }
 
+    [Fact]
+    public void What_a_video_pays_is_kept_in_the_cloud_though_the_game_is_closed_right_after_it()
+    {
+        On("desk").Sync();
+        Game.Run.Interrupt(true);
+        Profile.UpdateTotalCoin(25, CoinType.freeCoins);
+        Game.Run.Interrupt(false);
+        Assert.Equal(75, CoinsAfterQuitting());
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -137,7 +137,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         AWSManager.OnPlayerChanged += OnPlayerChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         UserProfile.OnWalletSaved += UpdateLevelProgressDataInAWS;
-        Run.Paused += OnPaused;
+        Run.Left += OnPaused;
         Every(LookInterval, LookForNews, first: LookInterval);
     }
 
@@ -147,7 +147,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         AWSManager.OnPlayerChanged -= OnPlayerChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         UserProfile.OnWalletSaved -= UpdateLevelProgressDataInAWS;
-        Run.Paused -= OnPaused;
+        Run.Left -= OnPaused;
         Cancel(LookForNews);
         WriteBeforeLeaving();
     }
