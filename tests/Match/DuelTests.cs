@@ -164,12 +164,14 @@ public class DuelTests
         Assert.Equal(60, duel.A.Coins);
     }
 
-    [Fact]
-    public void A_room_that_the_server_has_lost_returns_bet_and_life()
+    [Theory]
+    [InlineData(180, 1)]
+    [InlineData(15, 50)]
+    public void A_room_that_the_server_has_lost_returns_bet_and_life(float matchTime, double seconds)
     {
-        using var duel = Playing();
-        duel.LoseRooms();
-        duel.Wait(4);
+        using var duel = Playing(seconds: matchTime);
+        duel.LoseRooms(seconds);
+        duel.Wait(seconds + 3);
         Assert.All(duel.Both, player => Assert.Equal((States.OnHomeScreen, 50, 5), (player.State, player.Coins, player.Lives)));
     }
 

@@ -59,11 +59,11 @@ public sealed class Duel : IDisposable
     public void WaitForResults(double atMost = 30) =>
         WaitFor("two results", () => Both.All(player => player.Ask(() => StatesManager.IsWinnerScreen && InputController.CanInput)), atMost);
 
-    /// <summary>The server is started anew, and has forgotten its rooms.</summary>
-    public void LoseRooms()
+    /// <summary>The server is off for so many seconds, and has then forgotten its rooms.</summary>
+    public void LoseRooms(double seconds)
     {
         Rooms = new(() => Time);
-        foreach (var player in Both) player.Line.Cut(1);
+        foreach (var player in Both) player.Line.Cut(seconds);
     }
 
     public void Dispose()
