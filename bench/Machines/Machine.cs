@@ -126,7 +126,7 @@ sealed class Machine(string name, Story story) : IDisposable
             if (Now.Coins != before.Coins) Prizes++;
             if (!isInformed) story.Fail("a prize went into a wallet that may be old");
         }
-        story.Ledger.Enter($"{name} {deed ?? "gets a prize"}", story.Now, isInformed, before, Now);
+        story.Ledger.Enter($"{name} {deed ?? "gets a prize"}", story.Now, isInformed && !way!.IsInterrupted, before, Now);
         Wallet = Now;
     }
 

@@ -16,6 +16,9 @@ sealed class SlowCloud(Story story) : ICloud
 
     public Task Idle => Task.CompletedTask;
 
+    /// <summary>The game waits for an answer that won't come, and doesn't know it yet.</summary>
+    public bool IsInterrupted => letters.TryPeek(out var first) && first.IsAnswerLost;
+
     public Task<Answer> Send(Request request)
     {
         var letter = new Letter(request);

@@ -142,10 +142,21 @@ sealed class Story : IDisposable
     void Part(Machine machine)
     {
         if (!machine.IsOpen) return;
-        if (Dice.Next(4) == 0) machine.Kill();
+        if (Dice.Next(3) == 0) Kill(machine);
         else if (machine.IsAwake && Dice.Next(3) > 0) machine.Leave();
         else machine.Close();
         Pass(Dice.NextDouble() * 3);
+    }
+
+    /// <summary>At the worst moment: what he has just done is on its way to the cloud. He may go on at once.</summary>
+    void Kill(Machine machine)
+    {
+        Act(machine);
+        Pass(.8 + Dice.NextDouble() * .4);
+        machine.Kill();
+        if (Dice.Next(2) == 0) return;
+        machine.Start();
+        Act(machine);
     }
 
     void Act(Machine machine)
