@@ -61,7 +61,7 @@ public static class Levels
     static bool KeepsWordsApart()
     {
         var games = from locale in LocaleData.LocaleManagerData from seed in Enumerable.Range(1, 5) select (locale.languageLocale, seed);
-        var themes = games.AsParallel().SelectMany(game => Roads(game.languageLocale, game.seed))
+        var themes = games.AsParallel().Select(game => Roads(game.languageLocale, game.seed)).ToList().SelectMany(roads => roads)
             .GroupBy(road => road.Theme, (_, roads) => roads.MaxBy(road => road.Levels)!).OrderBy(road => road.Levels).ToList();
         var (usual, worst) = (themes[themes.Count / 2], themes[^1]);
         Console.WriteLine($"a word comes in up to {usual.Levels} of a road's 20 levels in the usual theme, in {worst.Levels} at most ({worst.Word}, {worst.Theme} {worst.Difficulty})");
