@@ -13,7 +13,7 @@ sealed class Calm(Player player)
     const int Patience = 90;
 
     /// <summary>He leaves a screen by the first of these that is there.</summary>
-    static readonly string[] WaysOut = ["btnHome", "btnYes", "btnSave", "btnClose", "CloseBtn", "btnNotNow", "btnOk", "btnAccept", "HandButton"];
+    static readonly string[] WaysOut = ["btnHome", "btnYes", "btnSave", "btnCancelErase", "btnClose", "CloseBtn", "btnNotNow", "btnOk", "btnAccept", "HandButton"];
 
     /// <summary>What lies over all screens, and answers although the gate is closed.</summary>
     static readonly string[] OverTheGate = ["btnCloseAd", "btnStoreCancel"];
@@ -111,6 +111,8 @@ sealed class Calm(Player player)
     /// <param name="isLost">The usual ways haven't helped, so he tries others too.</param>
     void StepOut(bool isLost)
     {
+        // While his data waits to be erased, he can only leave the game or keep the data, and that needs the network.
+        if (Player.Top == "PersonalizeDeleteNotice") player.Change("offline", false);
         // A tournament lets nobody go without a nickname.
         if (Player.Top == "ProfileScreen") Write("Robin");
         var buttons = player.Buttons;
