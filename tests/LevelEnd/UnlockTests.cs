@@ -83,6 +83,10 @@ public sealed class UnlockTests : IDisposable
         Assert.True(CategoryLocks.IsOpen(Ocean));
         Assert.Equal(300 - Price, UserProfile.Instance.GetTotalCoin());
         Assert.Equal("EpisodeScreen", Top);
+
+        session.Close();
+        using var again = new Session(session.Folder);
+        Assert.True(CategoryLocks.IsOpen(Ocean));
     }
 
     [Theory]
@@ -95,7 +99,7 @@ public sealed class UnlockTests : IDisposable
         UserProfile.Instance.UpdateTotalKey(100, KeyType.freeKeys);
         session.Tap("btnClassic");
         session.Wait(3);
-        RemoteConfig.instance.category_unlock_required_keys = RemoteConfig.instance.category_unlock_required_coins = price;
+        (RemoteConfig.instance.category_unlock_required_keys, RemoteConfig.instance.category_unlock_required_coins) = pressed == "btnKeys" ? (price, 1) : (1, price);
         EpisodeScreen.Instance!.Unlock.Offer(Ocean);
         session.Wait(1);
         session.Tap(pressed);

@@ -33,6 +33,28 @@ public class RisingTests
     }
 
     [Fact]
+    public void A_timed_level_pays_its_first_win_only()
+    {
+        using var session = Open(GameMode.UpWord_Timer);
+        var coins = UserProfile.Instance.GetTotalCoin();
+        session.WinLevel();
+        session.OpenLevel(GameMode.UpWord_Timer, "Animals", 2);
+        session.WinLevel();
+        Assert.Equal(coins + 5, UserProfile.Instance.GetTotalCoin());
+    }
+
+    [Fact]
+    public void Added_time_counts_from_what_the_clock_began_with()
+    {
+        using var session = Open(GameMode.UpWord_Timer);
+        session.Wait(10);
+        var mode = (RisingMode)PuzzlePlay.Mode;
+        mode.AddTime(10);
+        session.WaitFor("new time", () => GamePlayData.instance!.Clock.Left > mode.Size.Seconds);
+        Assert.Equal(mode.Size.Seconds + 10, GamePlayData.instance!.Clock.Left, 1.0);
+    }
+
+    [Fact]
     public void The_rows_wait_for_a_finger_and_the_clock_does_not()
     {
         using var session = Open(GameMode.UpWord_Timer);

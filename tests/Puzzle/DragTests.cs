@@ -53,6 +53,7 @@ public class DragTests
     [InlineData("POTS", "POTS", false)]
     [InlineData("OW", null, false)]
     [InlineData("OWLS", null, false)]
+    [InlineData("OWN", null, false)]
     [InlineData("", null, false)]
     [InlineData("FOX", null, false)]
     public void Words_are_read_along_the_drag_and_against_it(string letters, string? found, bool reversed)
