@@ -5,13 +5,16 @@ namespace Gridlume.Tests;
 
 public class Pictures
 {
+    static IEnumerable<int> Themes =>
+        Content.Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
+
     public static TheoryData<Picture> Family =>
     [
         .. Enum.GetValues<IconKind>().Select(kind => new Icon(kind, 48)),
         .. Enum.GetValues<GiftColor>().Select(color => new Gift(color, 48)),
         .. Enum.GetValues<EmojiKind>().Select(kind => new Emoji(kind, 48)),
         .. Enum.GetValues<TreasureKind>().Select(kind => new Treasure(kind, 80)),
-        .. Enumerable.Range(1, 52).Select(theme => new CategoryPicture(theme, 80)),
+        .. Themes.Select(theme => new CategoryPicture(theme, 80)),
         .. Enumerable.Range(Avatar.Stranger, Avatar.Count + 1).Select(id => new Avatar(id, 80)),
         .. Enum.GetValues<GiftLid>().Select(lid => new GiftBox(GiftColor.Green, 200, lid)),
         .. Enum.GetValues<LinePattern>().Select(pattern => new WordLine(new(120, 60), 60, SKColors.Red) { Pattern = pattern }),
@@ -52,9 +55,8 @@ public class Pictures
     [Fact]
     public void Every_theme_has_a_picture_of_its_own()
     {
-        var themes = Content.Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
         var noTheme = 0;
-        AssertAllDiffer(themes.Append(noTheme), theme => new CategoryPicture(theme, 40));
+        AssertAllDiffer(Themes.Append(noTheme), theme => new CategoryPicture(theme, 40));
     }
 
     [Fact]
@@ -67,7 +69,7 @@ public class Pictures
     }
 
     static void AssertAllDiffer<T>(IEnumerable<T> things, Func<T, Picture> picture) =>
-        Assert.All(things.GroupBy(thing => Convert.ToHexString(Drawn(picture(thing)).Bytes)), same => Assert.Single(same));
+        Assert.Empty(things.GroupBy(thing => Convert.ToHexString(Drawn(picture(thing)).Bytes)).Where(same => same.Count() > 1).Select(same => string.Join(" = ", same)));
 
     static SKBitmap Drawn(Picture picture, int margin = 0)
     {
