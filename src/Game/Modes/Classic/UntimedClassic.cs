@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Classic levels without a clock, in four difficulties. One that is left in the middle is kept, and can be taken up again.</summary>
 public sealed class UntimedClassic : ClassicMode
 {
-    internal static readonly ModeRow Row = TimedClassic.Row with
+    internal static readonly ModeRow Row = new()
     {
         Make = () => new UntimedClassic(),
         Face = new("Btn_NoTimer", IconKind.Moon, 0xFFFFB45A, "txt_withouttimer"),
@@ -13,7 +13,12 @@ public sealed class UntimedClassic : ClassicMode
         SpecialLevel = number => LevelReader.ClassicSpecial(number, LevelReader.Difficulty),
         BoardSizes = () => ["5X7", "7X9", "9X11", "11X13"],
         Gift = () => new(Profile.GetCWOT_InGameGiftBarAmount(UserProfile.mode, Theme), step => Profile.UpdateCWOT_InGameGiftBarAmount(step, Theme), Prize),
+        Pay = TimedClassic.Row.Pay,
+        Explored = TimedClassic.Row.Explored,
+        LeaveCategoryBehind = null,
         Report = new("classicwithout_timer", "DifficultyMode") { NameAtStart = "clasicwithout_timer" },
+        Chooser = TimedClassic.Row.Chooser,
+        Road = null,
     };
 
     const string SavedGrid = "LastGameProgress.xml";

@@ -5,14 +5,19 @@ namespace Gridlume;
 /// <summary>Rising rows without a clock: three sections, each faster than the one before. The level ends when its last word has passed.</summary>
 public sealed class UntimedRising : RisingMode
 {
-    internal static readonly ModeRow Row = TimedRising.Row with
+    internal static readonly ModeRow Row = new()
     {
         Make = () => new UntimedRising(),
+        Face = TimedRising.Row.Face,
         Level = _ => LevelReader.GetBoard("5x7", ModesForLevel.Medium),
+        SpecialLevel = null,
+        BoardSizes = TimedRising.Row.BoardSizes,
         Gift = () => new(Profile.UPNoTimer_InGameGiftBarAmount, Profile.UpdateUPNoTimer_InGameGiftBarAmount, "coin-50"),
         Pay = () => default,
         Explored = () => null,
+        LeaveCategoryBehind = TimedRising.Row.LeaveCategoryBehind,
         Report = null,
+        Chooser = TimedRising.Row.Chooser,
         Road = ModeLevel.UntimedRising,
     };
 
