@@ -36,13 +36,13 @@ public sealed class GainPurse : Component
     {
         var pieces = Math.Min(gain, MostPieces);
         UIAudioController.Instance.OnPlayAudioOneShot(Kind == IconKind.Key ? Clips.KeyCollect : CoinSound, .5f);
-        coinAnim.Send(new Icon(Kind, 56), from, pieces, number => Expect(gain * (number - 1) / pieces - gain * number / pieces));
+        coinAnim.Send(new Icon(Kind, 56), from, pieces, number => Arrive(gain * number / pieces - gain * (number - 1) / pieces));
     }
 
-    /// <summary>More has been given, and is still to be shown arriving; less than 0 when it has arrived.</summary>
+    /// <summary>More has been given, and is still to be shown arriving.</summary>
     public void Expect(int gain)
     {
-        underWay = Math.Max(0, underWay + gain);
+        underWay += gain;
         Show();
     }
 
@@ -57,6 +57,13 @@ public sealed class GainPurse : Component
     public void ShowAll()
     {
         underWay = 0;
+        Show();
+    }
+
+    void Arrive(int gain)
+    {
+        // After "ShowAll" some may still fly.
+        underWay = Math.Max(0, underWay - gain);
         Show();
     }
 
