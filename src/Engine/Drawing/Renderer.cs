@@ -92,8 +92,7 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
         if (everything || newFront != front)
         {
             front = cover = newFront;
-            FindCovered(run.Root);
-            cover = front;
+            FindCovered(run.Root, front is not null);
             nowhere.Save();
             StandIn(null);
             Measure(run.Root);
@@ -169,11 +168,12 @@ sealed class Renderer(Run run, Stage stage) : IDisposable
     static Vector2 Middle(Node node) => new Vector2(.5f - node.Pivot.X, node.Pivot.Y - .5f) * node.Size;
 
     /// <summary>Notes what stands behind the cover, also what is switched off: it may come back before the cover goes.</summary>
-    void FindCovered(Node node)
+    /// <returns>Whether what is drawn after the node is covered, too.</returns>
+    bool FindCovered(Node node, bool isCovered)
     {
-        if (cover is not null && node.Components.Contains(cover)) cover = null;
-        foreach (var child in node.ChildList) FindCovered(child);
-        node.IsCovered = cover is not null;
+        isCovered = isCovered && !node.Components.Contains(front!);
+        foreach (var child in node.ChildList) isCovered = FindCovered(child, isCovered);
+        return node.IsCovered = isCovered;
     }
 
     /// <summary>Finds out how far a node and all below it reach.</summary>
