@@ -105,7 +105,7 @@ public abstract class PuzzleMode : Component
     /// <summary>The word that a power, or the pulse for a stuck player, is to help with.</summary>
     public virtual WORD? Hinted(GameDataType power) => power == GameDataType.WordRevealPower ? Targets.FirstOf(Open) : Open is [var first, ..] ? first : null;
 
-    /// <summary>Asked before a word is taken.</summary>
+    /// <summary>The mode takes the word, or refuses it. Called once for each.</summary>
     public virtual bool Claim(WORD word, Finder by) => true;
 
     /// <summary>Each word that the player finds is a point for the tournament.</summary>

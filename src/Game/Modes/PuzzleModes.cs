@@ -22,8 +22,7 @@ public static class PuzzleModes
 
     public static IEnumerable<ModeRow> All => Enum.GetValues<GameMode>().Select(Of);
 
-    // Without a last arm the compiler asks for the row of a new mode. It also warns of numbers that no mode has.
-#pragma warning disable CS8524
+    // Without a last arm the compiler asks for the row of a new mode.
     public static ModeRow Of(GameMode mode) => mode switch
     {
         GameMode.Classic_WithTimer => TimedClassic.Row,
@@ -37,7 +36,6 @@ public static class PuzzleModes
         GameMode.RushMode => RushMode.Row,
         GameMode.UpWord_NoTimer => UntimedRising.Row,
     };
-#pragma warning restore CS8524
 
     extension(GameMode mode)
     {

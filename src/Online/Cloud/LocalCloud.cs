@@ -48,6 +48,7 @@ public sealed class LocalCloud(string folder, Func<DateTime> utcNow, Operator? @
         }
         catch (DbException error) when (SqliteDatabase.IsDamage(error))
         {
+            // In the folder of the damaged saves, so that an erasure finds it.
             await database.PutAside(Path.Combine(folder, ".damaged"));
             return await cloud.Handle(request, now);
         }

@@ -11,7 +11,7 @@ public sealed class WordStrip : Component, ITargets
     /// <summary>A word that isn't wholly in yet hurries by this share of its way a second.</summary>
     const float CatchingUp = 4;
 
-    /// <summary>What a label's own width, and the pushes of those behind it, take from its way.</summary>
+    /// <summary>A label drifts so much less than the strip is long: it has a width of its own, and later ones push it on.</summary>
     const float Lost = 180;
 
     readonly List<(WORD Word, TargetLabel Label)> passing = [];

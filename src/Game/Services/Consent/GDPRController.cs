@@ -8,6 +8,7 @@ public static class GDPRController
     internal const string TermsAnsweredKey = "PersonalizeOfferAcceptSet";
     internal const string EraseAskedKey = "DeleteReqStatus";
     internal const string AcceptedKey = "GDPRPopup";
+    internal const string ConsentKey = "PersionalizeEnabled";
     internal const string EraseDateKey = "DataEraseEndDate";
 
     /// <summary>The policy that players agree to now.</summary>
@@ -29,7 +30,7 @@ public static class GDPRController
     public static void SetGDPR_Data() => UserGDPR_Data.Save();
 
     /// <summary>Nothing is counted, shown or sent before.</summary>
-    public static bool HasConsent => Run.Current.Preferences.GetInt("PersionalizeEnabled") == 1;
+    public static bool HasConsent => Run.Current.Preferences.GetInt(ConsentKey) == 1;
 
     /// <summary>The privacy popup has been answered.</summary>
     public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(AcceptedKey) == 1;
@@ -108,7 +109,7 @@ public static class GDPRController
     public static void Agree()
     {
         Run.Current.Preferences.SetInt(TermsAnsweredKey, 1);
-        Run.Current.Preferences.SetInt("PersionalizeEnabled", 1);
+        Run.Current.Preferences.SetInt(ConsentKey, 1);
         var data = UserGDPR_Data;
         (data.ConsentReceived, data.ConsentTimeStamp, data.PrivacyPolicyVersion) = (true, GetCurrentTime(), PrivacyPolicyVersion);
         SetGDPR_Data();
