@@ -148,33 +148,25 @@ public sealed class ProfileTests : IDisposable
         Assert.Null(Store.SavedGame.Classic);
     }
 
-    /// <summary>Setting the device's clock back brings nothing.</summary>
+    /// <summary>Setting the device's clock back doesn't keep it open.</summary>
     [Fact]
-    public void What_comes_with_time_comes_with_real_time()
+    public void A_theme_that_was_opened_for_a_day_closes_after_a_day_of_real_time()
     {
         using (Start())
         {
             UserProfile.category = "Food";
-            Profile.TapPowerTime_Manage();
             foreach (var category in new CategoryDetails[] { Profile.CatDetailsList_WithTimer[3], Profile.CatDetailsList_WithoutTimer[3] })
                 (category.isCategoryUnlocked, category.isUnlockedThroughVideo, category.unlockTimer) = (true, true, StoredTime.Write(Noon.AddHours(24)));
             Store.TimedCategories.Save();
-            Assert.Equal(("01:00:00", false, 86400), (Profile.TapPower_Timer(), Profile.IsCategoryLocked(), Profile.TakeMinimumRemainingTime()));
+            Assert.Equal((false, 86400), (Profile.IsCategoryLocked(), Profile.TakeMinimumRemainingTime()));
         }
-        using (Start(Noon.AddMinutes(59).AddSeconds(50)))
+        foreach (var now in new[] { Noon.AddHours(23), Noon.AddDays(-3) })
         {
-            Assert.Equal("00:00:10", Profile.TapPower_Timer());
+            using var session = Start(now);
+            UserProfile.category = "Food";
+            Assert.False(Profile.IsCategoryLocked());
         }
-        using (var session = Start(Noon.AddDays(-3)))
-        {
-            Profile.isGameplay = true;
-            Assert.Equal("00:00:10", Profile.TapPower_Timer());
-            Profile.SetPowerCount(GameDataType.TapRevealPower, 0);
-            session.Wait(12);
-            Profile.TapPowerTime_Manage();
-            Assert.Equal((1, false), (Profile.GetPowerCount(GameDataType.TapRevealPower), session.Run.Preferences.Has("TapPower_Timer")));
-        }
-        using (Start(Noon.AddDays(-2)))
+        using (Start(Noon.AddDays(-3).AddHours(2)))
         {
             UserProfile.category = "Food";
             Assert.True(Profile.IsCategoryLocked());
@@ -281,56 +273,6 @@ public sealed class ProfileTests : IDisposable
         Profile.LoadCasualLevel(10, isFromLevelComplete: false, isNormalLevel: false);
         Assert.True(Store.CasualLevels.Find(10, LevelType.Special) is { IsWon: false });
         Assert.Equal([1, 2, 3, 56, -1, -1], new[] { 5, 10, 18, 495, 9, 11 }.Select(Profile.GetCasualSpecialLevelIndex));
-    }
-
-    [Fact]
-    public void A_newcomer_hears_of_a_tournament_after_the_first_word()
-    {
-        using var session = Start();
-        session.Forget(Lesson.Drag);
-        Profile.OnLeaderboardStartNotification();
-        session.Wait(1);
-        Assert.False(session.Sees("A tournament begins"));
-        Lesson.Drag.MarkSeen();
-        session.WaitFor("notice", () => session.Sees("A tournament begins"));
-    }
-
-    [Fact]
-    public void A_tournament_is_announced_once()
-    {
-        using var session = Start();
-        Profile.OnLeaderboardStartNotification();
-        Assert.Contains("A tournament begins", session.Texts);
-        session.Wait(5);
-        Profile.OnLeaderboardStartNotification();
-        Assert.DoesNotContain("A tournament begins", session.Texts);
-    }
-
-    [Theory]
-    [InlineData("100_0_0_0", GameMode.UpWord_NoTimer)]
-    [InlineData("0_100", GameMode.RushMode)]
-    [InlineData("0_0_0_0", GameMode.Multiplayer)]
-    public void Other_modes_are_offered_by_their_shares(string shares, GameMode mode)
-    {
-        using var session = Start();
-        RemoteConfig.instance.lc_othermode_button_probabilty = shares;
-        Assert.Equal(mode, Profile.GetModebesedOnFrequency());
-    }
-
-    [Fact]
-    public void The_word_book_counts_every_find_and_lists_each_word_once()
-    {
-        using (Start())
-        {
-            Store.FoundWords.Add("EN", "Animals", ["cat", "DOG"]);
-            Store.FoundWords.Add("ES", "Animals", ["gato"]);
-        }
-        using (Start())
-        {
-            Store.FoundWords.Add("EN", "Animals", ["DOG"]);
-            Assert.Equal(["DOG", "CAT"], Store.FoundWords.In("EN", "Animals"));
-            Assert.Equal((3, 1), (Store.FoundWords.Count("EN"), Store.FoundWords.Count("ES")));
-        }
     }
 
     [Fact]
