@@ -36,6 +36,30 @@ public sealed class RemoteConfigTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void A_price_holds_while_it_is_shown_and_home_or_the_next_level_has_the_new_one(bool playsOn)
+    {
+        using var game = Launched();
+        var (profile, price) = (UserProfile.Instance, RemoteConfig.instance.category_unlock_required_coins);
+        profile.UpdateTotalCoin(950, CoinType.freeCoins);
+        game.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean");
+        game.WinLevel();
+        game.Choose("btnNextLevel", "ReunlockCategory");
+        Fetch(game, """{ "category_unlock_required_coins": 450 }""");
+        Assert.True(game.Sees($"{price}"));
+        if (playsOn)
+        {
+            game.Choose("btnCoins", "GamePlay");
+            Assert.Equal(1000 - price, profile.GetTotalCoin());
+        }
+        else
+        {
+            game.GoBackTo("MainScreen");
+        }
+        Assert.Equal(450, RemoteConfig.instance.category_unlock_required_coins);
+    }
+
     [Fact]
     public void A_value_of_no_use_costs_itself_alone()
     {

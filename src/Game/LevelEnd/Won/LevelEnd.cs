@@ -39,6 +39,7 @@ public sealed class LevelEnd : Component
     /// <summary>Goes on with the level after this one.</summary>
     public void GoOn()
     {
+        RemoteConfigUpdater.Instance.PutIn();
         Setup.Mode.Next();
         Setup.clearGridData();
         // Until then the level counts as won, and the back key would close the puzzle with nothing below it.

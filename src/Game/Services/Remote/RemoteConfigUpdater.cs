@@ -1,16 +1,18 @@
 using System.Text.Json;
+using Quillmoor.Controllers;
 
 namespace Gridlume;
 
 /// <summary>
 /// Fetches the remote values once a launch, when the player has agreed to it, and puts them into <see cref="RemoteConfig"/>. A copy of
 /// all values lies in the save folder. Until the fetch, each launch begins with the built-in ones and what content/remote-values.json
-/// makes of them.
+/// makes of them. An open screen takes the prices and gives the rewards that it shows, so fetched values wait for home or the next level.
 /// </summary>
 public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
 {
     readonly Dictionary<string, JsonElement> fetched = RemoteValuesJson.Read(Run.Current.Resources.Text("remote-values") ?? "{}")!;
 
+    Dictionary<string, JsonElement>? waiting;
     bool isFetched;
 
     public IRemoteValues? Source { get; set; } = Settings.Get("remoteValues") is { Length: > 0 } address ? new RemoteValuesFile(address) : null;
@@ -55,6 +57,16 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
     /// <summary>Takes the values from the file. One that can't be read changes nothing.</summary>
     public void InitializeServerVariables() => UserProfile.Instance.ReadFromJson()?.CopyTo(RemoteConfig.instance);
 
+    /// <summary>Puts in what was fetched, if it still waits. For moments at which nothing on the screen goes by the old values.</summary>
+    public void PutIn()
+    {
+        if (waiting is null) return;
+        foreach (var (key, value) in waiting)
+            fetched[key] = value;
+        (waiting, isFetched) = (null, true);
+        UpdateJsonFile();
+    }
+
     IEnumerator<Wait> Fetch()
     {
         if (Source?.Fetch() is not { } fetching)
@@ -64,10 +76,9 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             yield break;
 
         Run.Log.Info($"Remote data loaded and ready (last fetch time {Run.Clock.Now:yyyy-MM-dd HH:mm:ss}).");
-        foreach (var (key, value) in values)
-            fetched[key] = value;
-        isFetched = true;
-        UpdateJsonFile();
+        waiting = values;
+        yield return Wait.Until(() => waiting is null || StackManager.Instance.PeekScreenName() == "MainScreen");
+        PutIn();
     }
 
     /// <summary>Three remote keys are not called like their fields.</summary>
