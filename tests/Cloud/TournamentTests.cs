@@ -279,6 +279,21 @@ public class TournamentTests : CloudStory
     }
 
     [Fact]
+    public void A_board_that_stays_open_follows_the_others()
+    {
+        Game.JoinTournament();
+        Tournament.ScoreUpdate(40);
+        Game.Wait(4);
+        Press("TournamentButton", wait: 5);
+        Server.AddRival("Kofi", 82);
+        Game.WaitFor("rival", () => Game.Sees("Kofi"), atMost: 130);
+        Game.Wait(5);
+        var rows = Game.Get("DragContent").GetAllBelow<LeaderboardRow>().OrderByDescending(row => row.Node.Y);
+        Assert.Equal([82, 40], rows.Select(row => row.Data.Score));
+        Assert.False(Game.Sees("first one here"));
+    }
+
+    [Fact]
     public void A_player_below_the_first_fifty_still_has_a_row()
     {
         Game.JoinTournament();

@@ -11,6 +11,7 @@ public sealed class LeaderboardRows : Component, IUpdate
     public const float Top = 168, PinnedAt = 1024;
 
     const int MostRows = 50;
+    const string PinnedRow = "OutsidePlayercontent";
 
     /// <summary>Room above the first row, for its glow.</summary>
     const float Head = 16;
@@ -19,6 +20,8 @@ public sealed class LeaderboardRows : Component, IUpdate
     const float Fading = 56;
 
     readonly List<Node> others = [];
+    List<(LeaderboardData Row, int Rank)>? seen;
+    Routine? journey;
     LeaderboardRow? own;
     float ownPlace;
     bool isPinned = true;
@@ -43,10 +46,17 @@ public sealed class LeaderboardRows : Component, IUpdate
     /// <summary>Seconds for a move of so many places.</summary>
     public static float TravelTime(int places) => places switch { < 3 => .3f, < 30 => places * .1f, _ => .65f };
 
-    /// <summary>Shows the first fifty, and the player wherever they stand.</summary>
+    /// <summary>The player's row is on its way to its place.</summary>
+    public bool IsTravelling => journey is { IsFinished: false };
+
+    /// <summary>Shows the first fifty, and the player wherever they stand. A later board takes the place of the one that is shown.</summary>
     public void Show(IEnumerable<LeaderboardData> board, leaderBoard screen)
     {
         var shown = LeaderboardData.Ranked(board).Where((entry, index) => index < MostRows || entry.Row.IsOwn).ToList();
+        if (seen?.SequenceEqual(shown) ?? false) return;
+        var isFirst = seen is null;
+        seen = shown;
+        Clear();
         foreach (var (row, rank) in shown.Where(entry => !entry.Row.IsOwn)) others.Add(AddRow(Content, "user-content", row, rank, screen).Node);
         Content.Height = Head + shown.Count * LeaderboardRow.Pitch + Stage.Height - PinnedAt - LeaderboardRow.Pitch;
         var below = Head + shown.Count * LeaderboardRow.Pitch + 24;
@@ -62,16 +72,25 @@ public sealed class LeaderboardRows : Component, IUpdate
         var (data, newRank) = shown[place];
         var oldRank = StoredTournament.SeeRank(newRank);
         own = AddRow(Content, "player-container", data, oldRank, screen);
-        AddRow(BottomPanel, "OutsidePlayercontent", data, newRank, screen);
+        AddRow(BottomPanel, PinnedRow, data, newRank, screen);
         isPinned = oldRank == newRank;
         Arrange(isPinned ? place : Math.Clamp(oldRank - 1, 0, others.Count));
-        Start(ShowOwnRow(place, oldRank, newRank));
+        // Who is reading further up or down isn't disturbed for nothing.
+        if (isFirst || !isPinned) journey = Start(ShowOwnRow(place, oldRank, newRank));
     }
 
     public void Update()
     {
         BottomPanel.Active = own is not null && isPinned && Top + ownPlace * LeaderboardRow.Pitch - Content.Y > PinnedAt + 1;
         Node.Height = (BottomPanel.Active ? PinnedAt : Stage.Height) - Top + Head;
+    }
+
+    void Clear()
+    {
+        foreach (var row in Content.Children.ToArray()) row.Destroy();
+        BottomPanel.Find(PinnedRow)?.Destroy();
+        others.Clear();
+        own = null;
     }
 
     static LeaderboardRow AddRow(Node parent, string name, LeaderboardData data, int rank, leaderBoard screen)

@@ -100,8 +100,18 @@ public sealed class leaderBoard : Component, IUpdate
         yield return Wait.Until(() => Tournament.IsLeaderBoardFetch || !Tournament.IsBusy);
         swaying.Kill();
         Loading.Active = false;
-        if (Tournament.IsLeaderBoardFetch) ShowBoard();
-        else ShowTrouble();
+        if (!Tournament.IsLeaderBoardFetch)
+        {
+            ShowTrouble();
+            yield break;
+        }
+        ShowBoard();
+        while (true)
+        {
+            var shown = Tournament.LeaderboardList;
+            yield return Wait.Until(() => Tournament.IsLeaderBoardFetch && Tournament.LeaderboardList != shown && !Rows.IsTravelling && this.IsOnTop());
+            Rows.Show(Tournament.LeaderboardList, this);
+        }
     }
 
     void ShowBoard()
