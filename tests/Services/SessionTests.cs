@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume.Tests.Services;
 
 /// <summary>Sessions, days and the daily reward are counted by time that the player can't turn back.</summary>
@@ -65,6 +67,21 @@ public sealed class SessionTests : IDisposable
         }
         using (var game = Launched(Noon.AddYears(-1))) Assert.False(DailyRewardManager.Instance.isDailyRewardAvailable);
         using (var game = Launched(new(2027, 1, 1, 12, 0, 0, TimeSpan.Zero))) Assert.True(DailyRewardManager.Instance.isDailyRewardAvailable);
+    }
+
+    [Fact]
+    public void A_game_that_is_left_in_front_has_the_card_of_the_new_day()
+    {
+        Launched(Noon).Dispose();
+        using var game = Launched(Noon.AddHours(11.9));
+        game.WaitForScreen("P_DailyReward");
+        DailyRewardManager.Instance.DailyRewardCollected();
+        game.Back();
+        game.Wait(300);
+        Assert.Equal("MainScreen", StackManager.Instance.PeekScreenName());
+        game.WaitFor("card of the next day", () => StackManager.Instance.PeekScreenName() == "P_DailyReward", atMost: 130);
+        var info = SessionManager.Instance.currentSessionInfo;
+        Assert.Equal((3, 1, false), (info.currentSessionCount, info.sessionCountOfDay, game.Run.Preferences.Has("SD2026152")));
     }
 
     public void Dispose() => folder.Dispose();

@@ -28,10 +28,17 @@ public sealed class DailyRewardManager : Singleton<DailyRewardManager>
     protected override void OnEnable()
     {
         Run.Paused += OnPaused;
+        SessionManager.OnSessionChangedEvent += OnSessionChanged;
         CheckForDailyReward();
     }
 
-    protected override void OnDisable() => Run.Paused -= OnPaused;
+    protected override void OnDisable()
+    {
+        Run.Paused -= OnPaused;
+        SessionManager.OnSessionChangedEvent -= OnSessionChanged;
+    }
+
+    void OnSessionChanged(SessionInfo session) => CheckForDailyReward();
 
     void OnPaused(bool paused)
     {

@@ -10,12 +10,14 @@ namespace Gridlume;
 public sealed record SessionInfo(
     int currentSessionCount, int sessionCountOfDay, TimeSpan lastSessionLength, bool isFreshLaunchSession, TimeSpan sessionBackgroundDuration);
 
-/// <summary>Counts sessions: one begins with the game, and one whenever the player comes back after some minutes.</summary>
+/// <summary>Counts sessions: one begins with the game, one with each new day, and one whenever the player comes back after some minutes.</summary>
 public sealed class SessionManager : Singleton<SessionManager>
 {
     internal const string StartLevelKey = "StartLevelinCurrentSession";
 
     const string Opened = "SessionLastOpenedTime", Closed = "SessionLastClosedTime", Left = "SessionPauseTime";
+
+    const float BetweenLooks = 60;
 
     static readonly TimeSpan backgroundSessionTerminationTime = TimeSpan.FromMinutes(2);
     static readonly TimeSpan AdsExpirySession = TimeSpan.FromMinutes(15);
@@ -48,6 +50,7 @@ public sealed class SessionManager : Singleton<SessionManager>
     {
         Run.Preferences.Delete(Left);
         BeginSession(isFresh: true, away: default);
+        Every(BetweenLooks, CheckForNewDay, first: BetweenLooks);
     }
 
     protected override void OnDisable()
@@ -79,6 +82,14 @@ public sealed class SessionManager : Singleton<SessionManager>
         Run.Preferences.Delete(Left);
     }
 
+    /// <summary>A game that stays open has each day's card and videos, too. A player who is only just back may begin a session anyway.</summary>
+    void CheckForNewDay()
+    {
+        if (Read(Left) is not null || !(Read(Opened)?.Date < Now.Date)) return;
+        Write(Closed, Now);
+        BeginSession(isFresh: false, away: default);
+    }
+
     void BeginSession(bool isFresh, TimeSpan away)
     {
         var stored = Run.Preferences;
@@ -87,7 +98,7 @@ public sealed class SessionManager : Singleton<SessionManager>
         if (Read(Closed) is { } closed && Read(Opened) is { } opened)
         {
             last = closed - opened;
-            if (closed.Date != now.Date) stored.Delete(DayKey(closed));
+            if (opened.Date != now.Date) stored.Delete(DayKey(opened));
         }
         var total = Career.Sessions + 1;
         var today = stored.GetInt(DayKey(now)) + 1;

@@ -45,10 +45,10 @@ public sealed class HugeGiftHandler : Component
         Node.Active = IsAvailable();
     }
 
-    /// <summary>A session that begins before the gift is free begins the wait anew.</summary>
+    /// <summary>Who was away before the gift is free begins the wait anew.</summary>
     public void OnSessionChanged(SessionInfo session)
     {
-        if (session.isFreshLaunchSession || UserProfile.Instance.IsHugeGiftTimerCompleted) return;
+        if (session.sessionBackgroundDuration == default || UserProfile.Instance.IsHugeGiftTimerCompleted) return;
         Run.Preferences.SetString(EndKey, "");
         Refresh();
     }
