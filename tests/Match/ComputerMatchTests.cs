@@ -89,6 +89,8 @@ public class ComputerMatchTests
             game.Run.Pause(true);
             game.Run.Rest(31);
             game.Run.Pause(false);
+            game.Wait(1);
+            Assert.True(game.Sees("away too long"));
         }
         else
         {

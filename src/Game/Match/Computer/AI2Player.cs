@@ -11,7 +11,7 @@ public sealed class AI2Player : AI2Player_Vars, IUpdate
     /// <summary>Between the rounds it rests for so long.</summary>
     const float RoundBreak = 7;
 
-    double nextTimeToFindAWord, pausedTime;
+    double nextTimeToFindAWord;
 
     /// <summary>Bounds of the whole seconds between two finds. The very first comes after five.</summary>
     (int Least, int Most) responseTime = (5, 5);
@@ -55,17 +55,9 @@ public sealed class AI2Player : AI2Player_Vars, IUpdate
         if (AIBehaviour_2P.IsFoundAnyWord(out var word)) OnFoundAWord(word);
     }
 
-    protected override void OnWake()
-    {
-        Run.Left += OnPaused;
-        ConnectionManager.instance.OnPreDisconnect += Node.Destroy;
-    }
+    protected override void OnWake() => ConnectionManager.instance.OnPreDisconnect += Node.Destroy;
 
-    protected override void OnDestroy()
-    {
-        Run.Left -= OnPaused;
-        ConnectionManager.instance.OnPreDisconnect -= Node.Destroy;
-    }
+    protected override void OnDestroy() => ConnectionManager.instance.OnPreDisconnect -= Node.Destroy;
 
     protected override void OnState(States entered)
     {
@@ -89,12 +81,5 @@ public sealed class AI2Player : AI2Player_Vars, IUpdate
     {
         var seconds = Run.Random.Next(responseTime.Least, Math.Max(responseTime.Least, responseTime.Most));
         return seconds > 0 ? seconds : Between(3, 5.75f);
-    }
-
-    void OnPaused(bool paused)
-    {
-        if (paused) pausedTime = Now;
-        else if (StatesManager.isPlaying && Now - pausedTime >= TestSettings.instance.backgroundTimeout)
-            StatesManager.currentState = States.ExitFromRunningGame;
     }
 }
