@@ -35,6 +35,7 @@ public sealed class RewardScreenTests : IDisposable
         game.Wait(.5);
         var before = Coins;
         game.Choose($"special-{after}", "SpecialLevelNotification");
+        Assert.True(game.Sees("extra gift"));
         game.WaitForScreen("GamePlay");
         game.FindWords();
         Assert.Equal(before + reward, Coins);
@@ -45,7 +46,10 @@ public sealed class RewardScreenTests : IDisposable
         game.Choose(tab, Chooser);
         game.Wait(.5);
         Assert.True(game.Get($"special-{after}").Find("img-checkmark-bg")!.Active);
-        game.PlaySpecial($"special-{after}");
+        game.Choose($"special-{after}", "SpecialLevelNotification");
+        Assert.False(game.Sees("extra gift"));
+        game.WaitForScreen("GamePlay");
+        game.WinLevel();
         Assert.Equal(("SpecialLevelCompleteWOR", before + reward), (Top, Coins));
         Assert.InRange(SecondsUntilPressesCount(Top), 0, 1.1);
     }

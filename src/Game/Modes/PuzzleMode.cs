@@ -52,6 +52,9 @@ public abstract class PuzzleMode : Component
     /// <summary>What a rescue puts on the clock.</summary>
     public virtual int RescueSeconds => RemoteConfig.instance.cwt_rescue_rewards_seconds;
 
+    /// <summary>The level has been won before, in a mode that keeps records.</summary>
+    public virtual bool IsReplay => false;
+
     /// <summary>Another level of the same kind follows. If not, the player chooses what to play.</summary>
     public virtual bool HasNext => true;
 
@@ -64,9 +67,6 @@ public abstract class PuzzleMode : Component
     protected static bool IsSpecial => Profile.IsCurrentSpecialLevel;
 
     protected virtual bool HasTwist => IsSpecial;
-
-    /// <summary>The level has been won before, in a mode that keeps records.</summary>
-    protected virtual bool IsReplay => false;
 
     /// <summary>What a win writes into the word book.</summary>
     protected virtual IEnumerable<string> WordsForBook => [];

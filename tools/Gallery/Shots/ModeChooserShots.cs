@@ -75,6 +75,13 @@ static class ModeChooserShots
         ["difficulty-complete"] = session => OverLevel(session, "ModeCompleteOfWithoutTimer"),
         ["special-complete"] = session => Special(session, wins: 1),
         ["special-again"] = session => Special(session, wins: 2),
+        ["special-again-notice"] = session =>
+        {
+            Special(session, wins: 1);
+            session.Choose("btnClose", "EpisodeScreen");
+            session.Choose("special-3", "SpecialLevelNotification");
+            session.Wait(1);
+        },
     };
 
     static void OverLevel(Session session, string screen, GameMode mode = GameMode.Classic_WithoutTimer)

@@ -29,7 +29,7 @@ public sealed class CasualMode : PuzzleMode
 
     public override bool HasNext => UserProfile.CurrentLevel < Constants.CasualEpisodeTotalLevels;
 
-    protected override bool IsReplay => Store.CheckIfLevelCompleted_casual(UserProfile.CurrentLevel, LevelProgress.CurrentType);
+    public override bool IsReplay => Store.CheckIfLevelCompleted_casual(UserProfile.CurrentLevel, LevelProgress.CurrentType);
 
     /// <summary>A level that was won before keeps its twist. The level end chooses the one for the next.</summary>
     static SubExtraMode LevelTwist

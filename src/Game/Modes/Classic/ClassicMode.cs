@@ -10,12 +10,12 @@ public abstract class ClassicMode : PuzzleMode
 
     public override ModeFacts Facts => new() { HasSpecialLevels = true };
 
+    public override bool IsReplay => Store.CheckIfLevelCompleted_Classic(UserProfile.CurrentLevel, LevelProgress.CurrentType);
+
     protected static int Theme => Categories.CurrentId;
 
     /// <summary>The level that "Next" leads to.</summary>
     protected abstract int NextLevel { get; }
-
-    protected override bool IsReplay => Store.CheckIfLevelCompleted_Classic(UserProfile.CurrentLevel, LevelProgress.CurrentType);
 
     protected override IEnumerable<string> WordsForBook => FindWord_Dictionary;
 

@@ -44,7 +44,7 @@ public sealed class TimedRising : RisingMode
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalUpWardTimerLevels;
 
-    protected override bool IsReplay => Store.CheckIfLevelCompleted_UpWordTimer(UserProfile.CurrentLevel);
+    public override bool IsReplay => Store.CheckIfLevelCompleted_UpWordTimer(UserProfile.CurrentLevel);
 
     protected override bool IsLesson => base.IsLesson || Constants.isHelpshow && Lesson.RisingClock.IsDue;
 

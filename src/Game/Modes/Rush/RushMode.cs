@@ -40,7 +40,7 @@ public sealed class RushMode : WordByWordMode
 
     public override bool HasNext => UserProfile.CurrentLevel < UserProfile.TotalRushLevels;
 
-    protected override bool IsReplay => Store.CheckIfLevelCompleted_RushMode(UserProfile.CurrentLevel);
+    public override bool IsReplay => Store.CheckIfLevelCompleted_RushMode(UserProfile.CurrentLevel);
 
     protected override int OfferedSeconds => Config.rushmode_ingamewatchvideo_reward_sec.Item(Slot - 1, 10);
 

@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Opens over a special level: it brings an extra gift. It goes by itself, or sooner by its button.</summary>
+/// <summary>Opens over a special level: the first win brings an extra gift. It goes by itself, or sooner by its button.</summary>
 public sealed class SpecialLevelNotification : Component
 {
     const float BoxHeight = 364, LanternHeight = 326, Stay = 3;
@@ -14,7 +14,9 @@ public sealed class SpecialLevelNotification : Component
     {
         var screen = new Node("SpecialLevelNotification");
         var notice = screen.Add<SpecialLevelNotification>();
-        var (body, sheet) = screen.AddPopup(588, 316);
+        var hasGift = GamePlayData.instance is not { Mode.IsReplay: true };
+        var playAt = hasGift ? 164 : 88;
+        var (body, sheet) = screen.AddPopup(588, playAt + 152);
         var sky = body.AddArea("Sky", 0, 0, Stage.Width, Stage.Height);
         sky.ToBack();
         sky.AddPicture("Beams", 320, BoxHeight, new Beams(470));
@@ -24,10 +26,10 @@ public sealed class SpecialLevelNotification : Component
             sky.AddPicture("Lamp", x, LanternHeight, new Lamp(170));
             sky.AddHanging("Lantern", x, LanternHeight, new PaperLantern(104));
         }
-        sky.AddHanging("Gift", 320, BoxHeight, new GiftBox(GiftColor.Rose, 270), tie: .3f);
+        sky.AddHanging("Emblem", 320, BoxHeight, hasGift ? new GiftBox(GiftColor.Rose, 270) : new Icon(IconKind.StarLantern, 230), tie: .3f);
         sheet.AddRibbon("txtBonusLevel", 440);
-        sheet.AddText("Text", 32, 88, 480, 48, new("txtBonusLevelDesc", 25, Palette.Ink));
-        sheet.AddButton("btnPlay", 32, 164, 480, 104, Tone.Gold, "txtPlay", 44, notice.OnPlayButtonPressed);
+        if (hasGift) sheet.AddText("Text", 32, 88, 480, 48, new("txtBonusLevelDesc", 25, Palette.Ink));
+        sheet.AddButton("btnPlay", 32, playAt, 480, 104, Tone.Gold, "txtPlay", 44, notice.OnPlayButtonPressed);
         return screen;
     }
 
