@@ -129,6 +129,15 @@ public class PowerTests
     }
 
     [Fact]
+    public void Where_no_free_tap_comes_the_shop_promises_none()
+    {
+        using var session = Open(GameMode.UpWord_NoTimer);
+        Profile.SetPowerCount(GameDataType.TapRevealPower, 0);
+        session.Choose("btnTap", "P_PowerPurchase");
+        Assert.Null(session.TryGet("fillup_container"));
+    }
+
+    [Fact]
     public void The_first_combo_is_free_and_later_ones_cost_a_video()
     {
         using var session = Open(level: 15);

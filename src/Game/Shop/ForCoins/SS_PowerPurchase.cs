@@ -19,7 +19,8 @@ public sealed partial class SS_PowerPurchase : CoinPricedShop, IPaged
     {
         offer = PowerOffer.Of(powertype);
         ShowOffer();
-        fillup_container.Active = offer == PowerOffer.Tap && UserProfile.Instance.GetPowerCount(offer.Kind) <= 0;
+        var refills = GamePlayData.instance is not { Mode.Facts.Powers.RefillsTaps: false };
+        fillup_container.Active = refills && offer == PowerOffer.Tap && UserProfile.Instance.GetPowerCount(offer.Kind) <= 0;
         if (fillup_container.Active) StartTimer();
     }
 
