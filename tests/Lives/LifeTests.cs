@@ -90,8 +90,9 @@ public class LifeTests
         game.ReadyVideo();
         Lives.ReduceLife(1);
         game.OpenSearch();
-        game.Tap("btnAddLife");
-        game.TapWhenReady("vediobutton");
+        game.Choose("btnAddLife", "LifeRefillPopup");
+        Assert.True(game.Sees("+1"));
+        game.Tap("vediobutton");
         game.WatchVideo();
         game.WaitFor("thanks", () => game.Sees(" + 1"));
         Assert.Equal(["opponentFindScreen", "ThanksForLife"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));

@@ -45,6 +45,6 @@ public sealed partial class LifeRefillPopup
             new Image(new Icon(IconKind.Video, 60)),
             new Label("txtWatch", 44),
             new Image(new Icon(IconKind.Heart, 50)),
-            new Label($"+{energy_refill_Video_Value}", 44));
+            popup.VideoLives = new("", 44));
     }
 }

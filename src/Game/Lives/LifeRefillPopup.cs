@@ -17,6 +17,9 @@ public sealed partial class LifeRefillPopup : Component
     public required Label NextLife { get; init; }
     public required IReadOnlyList<Image> Hearts { get; init; }
 
+    /// <summary>How many lives a video brings now. None without a video.</summary>
+    public Label? VideoLives { get; set; }
+
     static LifeController Lives => LifeController.instance;
 
     public void OnGetItFreeButtonPressed() => this.Press(OnGetItFreeButton);
@@ -98,6 +101,7 @@ public sealed partial class LifeRefillPopup : Component
     void Show(int count)
     {
         EnergyTitleText.setTextWithID(count > 0 ? "txtneedenergy" : "txt_outenergy");
+        VideoLives?.Value = $"+{Math.Clamp(Lives.maxLivesCount - count, 1, energy_refill_Video_Value)}";
         YouHaveText.setTextWithID(count > 0 ? "txtyouHave" : "txtNoLives", new TextFormation("###", count));
         foreach (var (place, heart) in Hearts.Index())
             heart.Picture = place < count ? new Icon(IconKind.Heart, heart.Node.Width) : new Icon(IconKind.HeartSpent, heart.Node.Width) { Shade = 0 };
