@@ -167,19 +167,23 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     [Theory]
-    [InlineData(GameMode.Classic_WithoutTimer, 20, "isEasyModeCompleted")]
-    [InlineData(GameMode.Classic_WithTimer, 40, "isCategoryCompleted")]
-    public void The_last_level_completes_its_kind_and_leads_back_to_the_choice(GameMode mode, int level, string completed)
+    [InlineData(GameMode.Classic_WithoutTimer, 20, "isEasyModeCompleted", "Easy")]
+    [InlineData(GameMode.Classic_WithoutTimer, 20, "isCategoryCompleted", "No timer")]
+    [InlineData(GameMode.Classic_WithTimer, 40, "isCategoryCompleted", "With timer")]
+    public void The_last_level_completes_its_kind_and_leads_back_to_the_choice(GameMode mode, int level, string completed, string part)
     {
         using var session = Start();
         CategoryDetails category = mode == GameMode.Classic_WithTimer ? Profile.CatDetailsList_WithTimer[0] : Profile.CatDetailsList_WithoutTimer[0];
         if (category is CategoryDetails_WithTimer timed) timed.categoryLastUnlockedLevels = level;
         if (category is CategoryDetails_WithoutTimer untimed) untimed.lastUnlockedLevelEasy = level;
+        if (category is CategoryDetails_WithoutTimer rest && completed == "isCategoryCompleted")
+            rest.lastUnlockedLevelMedium = rest.lastUnlockedLevelHard = rest.lastUnlockedLevelExtreme = level + 1;
         session.OpenLevel(mode, "Animals", level, DifficultyType.Easy);
         session.WinLevel();
         Assert.True((bool)category.GetType().GetField(completed)!.GetValue(category)!);
 
         session.Wait(2);
+        Assert.True(session.Sees($"Animals · {part}: all levels won"));
         session.Tap("btnNextLevel");
         session.Wait(2);
         Assert.Null(GamePlayData.instance);

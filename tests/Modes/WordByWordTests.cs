@@ -96,6 +96,8 @@ public class WordByWordTests
         Assert.Equal(left, GamePlayData.instance!.targetWord.Order());
         Assert.True(second.Sees($"2/{total}"));
         second.WinLevel();
+        second.Frame();
+        Assert.True(second.Sees($"{total} of {total} words found"));
         Assert.Equal((coins + total, "Hard"), (UserProfile.Instance.GetTotalCoin(), second.Run.Preferences.GetString("DailyPuzzleLastPlayedMode")));
     }
 

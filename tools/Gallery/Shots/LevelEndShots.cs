@@ -13,6 +13,13 @@ static class LevelEndShots
             UserProfile.Instance.CatDetailsList_WithoutTimer[0].lastUnlockedLevelMedium = 20;
             Win(session, GameMode.Classic_WithoutTimer, 20);
         },
+        ["complete-theme"] = session =>
+        {
+            const string theme = "Valentine";
+            session.Wait(1);
+            UserProfile.Instance.CatDetailsList_WithTimer.Find(category => category.categoryName == theme)!.categoryLastUnlockedLevels = 40;
+            Win(session, GameMode.Classic_WithTimer, 40, theme);
+        },
         ["complete-short"] = session =>
         {
             session.Wait(1);
@@ -44,10 +51,10 @@ static class LevelEndShots
         ["quit-level"] = session => OverPuzzle(session, "QuitLevelScreen"),
     };
 
-    static void Win(Session session, GameMode mode, int level = 12)
+    static void Win(Session session, GameMode mode, int level = 12, string theme = "Animals")
     {
         session.Wait(1);
-        session.OpenLevel(mode, "Animals", level);
+        session.OpenLevel(mode, theme, level);
         session.WinLevel();
         session.Wait(2);
     }

@@ -38,11 +38,9 @@ public sealed class GiftMeter : Component
     {
         get
         {
-            var theme = $"Category_Name_{Categories.TimedId}".GetTextFromID();
             var owner = UserProfile.CurrentGameMode switch
             {
-                GameMode.Classic_WithoutTimer => $"{theme} · {UserProfile.Instance.GetCurrentModeLocalize(UserProfile.mode)}",
-                GameMode.Classic_WithTimer => $"{theme} · {"txtWithTimer".GetTextFromID()}",
+                GameMode.Classic_WithoutTimer or GameMode.Classic_WithTimer => LevelName.PartOf(Categories.TimedId),
                 GameMode.Casual => "txtCasual".GetTextFromID(),
                 _ => null,
             };

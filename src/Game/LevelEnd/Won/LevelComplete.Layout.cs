@@ -77,8 +77,8 @@ public sealed partial class LevelComplete
             var theme = won?.Theme ?? profile.GetCurruntCategoryId(true);
             if (HasFinished)
             {
-                var category = texts.GetTextFromID($"Category_Name_{theme}");
-                var finished = profile.isCategoryComplete ? category : $"{category} · {profile.GetCurrentModeLocalize(UserProfile.mode)}";
+                var hasAllDifficulties = profile.isCategoryComplete && UserProfile.CurrentGameMode == GameMode.Classic_WithoutTimer;
+                var finished = hasAllDifficulties ? LevelName.PartOf(theme, "txt_withouttimer".GetTextFromID()) : LevelName.PartOf(theme);
                 return texts.GetFormattedTextFromID("txt_completeCategory", new TextFormation("###", finished));
             }
             // The extra modes show their own number nowhere.
@@ -87,5 +87,6 @@ public sealed partial class LevelComplete
         }
     }
 
-    static string Result => HasFallenShort ? WordsFound.OfGoal : $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
+    /// <summary>A daily puzzle may have been begun earlier, and its clock knows only the words of the last time.</summary>
+    static string Result => HasFallenShort || dailypuzzle_gameplay.instance is { FoundBefore: > 0 } ? WordsFound.OfGoal : $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
 }
