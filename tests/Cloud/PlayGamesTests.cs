@@ -97,6 +97,25 @@ public class PlayGamesTests : CloudStory
         Assert.True(Game.Sees("7 / 10") && Game.Sees("2 / 20"));
     }
 
+    [Theory]
+    [InlineData("EN", 50), InlineData("ES", 12)]
+    public void Every_milestone_can_be_reached_with_what_the_language_offers(string language, int themes)
+    {
+        Game.Sync();
+        LocaleManager.Instance.ChangeLocale(LocaleData.LocaleManagerData.First(locale => locale.languageLocale == language));
+        foreach (var mode in new[] { "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", "Multiplayer" }) Stored.SetInt($"ModeExplorer{mode}", 1);
+        if (language == "EN") Stored.SetInt("ModeExplorerExtraFTW", 1);
+        var offered = UserProfile.Instance.CatDetailsList_WithTimer.Where(theme => CSVManager.Instance.IsPlayable(theme.categoryName)).Take(themes).ToList();
+        foreach (var theme in offered.Skip(1)) theme.categoryLastUnlockedLevels = 2;
+        Assert.Equal(themes, offered.Count);
+
+        Game.OpenLevel(GameMode.Classic_WithTimer, offered[0].categoryName, level: 1);
+        Game.WinLevel();
+        Assert.Equal([true, true], new[] { 7, 10 }.Select(number => Feat.Find(number)!.IsUnlocked));
+        Open("GPGS_Achievements");
+        Assert.True(Game.Sees($" {themes} "));
+    }
+
     [Fact]
     public void The_social_layer_signs_nobody_in_and_allows_a_friend_once_a_day()
     {

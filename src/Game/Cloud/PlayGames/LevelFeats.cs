@@ -6,15 +6,25 @@ public static class LevelFeats
     internal const string ExploredKey = "ModeExplorer";
     internal const string WithoutPowerKey = "LC_WithoutPower";
 
-    const int LevelsWithoutPower = 4, ManyCategories = 50;
+    const int LevelsWithoutPower = 4;
 
-    static readonly IReadOnlyList<string> Explored = ["Classic", "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", "ExtraFTW", "Multiplayer"];
+    /// <summary>The mode of hidden words, whose card <see cref="ExtraModeUiSetter_OtherLanguage"/> shows in English only.</summary>
+    const string OnlyInEnglish = "ExtraFTW";
+
+    static readonly IReadOnlyList<string> Explored = ["Classic", "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", OnlyInEnglish, "Multiplayer"];
 
     static Preferences Stored => Run.Current.Preferences;
 
     static UserProfile Profile => UserProfile.Instance;
 
-    public static bool HasTriedEveryMode => Explored.All(mode => Stored.GetInt(ExploredKey + mode) == 1);
+    public static bool HasTriedEveryMode => Explored.All(mode =>
+        Stored.GetInt(ExploredKey + mode) == 1 || mode == OnlyInEnglish && CSVManager.LanguageCode != "EN");
+
+    /// <summary>Not every language has fifty themes.</summary>
+    static int ManyCategories => Math.Min(50, CSVManager.Instance.AllFilesData.Count(theme => CSVManager.Instance.IsPlayable(theme.Name)));
+
+    /// <summary>The number in its text.</summary>
+    public static int AskedFor(Feat feat) => feat.Number == 10 ? ManyCategories : feat.Steps;
 
     /// <summary>Called when the level has been counted.</summary>
     public static void Report()
@@ -51,6 +61,6 @@ public static class LevelFeats
         var begun = Profile.CatDetailsList_WithTimer.Zip(Profile.CatDetailsList_WithoutTimer).Count(both =>
             both.First.categoryLastUnlockedLevels > 1
             || CategoryDetails_WithoutTimer.Difficulties.Any(difficulty => both.Second.LastUnlockedLevel(difficulty) > 1));
-        return begun >= Math.Min(ManyCategories, Profile.CatDetailsList_WithTimer.Count);
+        return begun >= ManyCategories;
     }
 }
