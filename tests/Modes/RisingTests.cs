@@ -129,6 +129,8 @@ public class RisingTests
         session.WinLevel();
         session.WaitFor("gift", () => Top == "InGameGiftReward");
         Assert.Equal((coins + 50, 0), (UserProfile.Instance.GetTotalCoin(), GiftBar.UPNoTimer.Amount));
+        Assert.Equal([1, 1], new[] { "11", "8" }.Select(id => UserDataManager.instance.achDetails.Single(award => award.id == id).Current.currentScore));
+        Assert.Equal(PuzzlePlay.Mode.Goal, Feat.Find(11)!.Progress);
     }
 
     [Fact]

@@ -13,8 +13,6 @@ public static class AchievementIds
     public const int GiftsOpened = 8;
     public const int RushLevelsWon = 9;
     public const int RushWordsFound = 10;
-    public const int TimedRisingLevelsWon = 11;
-    public const int UntimedRisingLevelsWon = 12;
-    public const int UntimedRisingGiftsOpened = 13;
+    public const int RisingLevelsWon = 11;
     public const int RisingWordsFound = 14;
 }

@@ -39,7 +39,7 @@ public static class LevelFeats
             (7, HasTriedEveryMode, 1),
             (9, true, words),
             (10, mode.IsClassic && HasBegunManyCategories(), 1),
-            (11, mode == GameMode.UpWord_Timer, words),
+            (11, mode.IsRising, words),
             (12, mode == GameMode.Casual, 1),
             (18, Profile.isCategoryComplete || Profile.isModeComplete, 1),
             (19, mode is GameMode.ExtraMode or GameMode.RushMode, 1),

@@ -41,8 +41,7 @@ public sealed record LevelGains
     static void CountGift()
     {
         const int giftsFeat = 5;
-        var isRising = UserProfile.CurrentGameMode == GameMode.UpWord_NoTimer;
-        UserDataManager.instance.UpdateAchievementsProgress(isRising ? AchievementIds.UntimedRisingGiftsOpened : AchievementIds.GiftsOpened);
+        UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.GiftsOpened);
         GPGSHelper.Instance.UpdateAchievementsProgress(giftsFeat, 1);
     }
 }

@@ -111,7 +111,7 @@ public sealed class TimedRising : RisingMode
 
     static LevelProgress LevelResultForUpWord_Timer()
     {
-        Store.UpdateAchievementsProgress(AchievementIds.TimedRisingLevelsWon);
+        Store.UpdateAchievementsProgress(AchievementIds.RisingLevelsWon);
         Profile.DoShow_NeedExtraTimePopup_Upword |= ++Profile.Counter_NeedExtraTimePoup_Upword > 2;
         LevelProgress.Record(Store.GetUpWordTimerLevelData(UserProfile.CurrentLevel), Store.UpdateXMlDataforUpWordTimerLevelData, addsToGift: false);
         UserProfile.LastUnlockLevelUpWord_Timer = Math.Min(UserProfile.CurrentLevel + 1, UserProfile.TotalUpWardTimerLevels);

@@ -67,7 +67,7 @@ public sealed class UntimedRising : RisingMode
 
     LevelProgress LevelResultForUpWordNoTimer()
     {
-        if (HasReachedGoal) Store.UpdateAchievementsProgress(AchievementIds.UntimedRisingLevelsWon);
+        if (HasReachedGoal) Store.UpdateAchievementsProgress(AchievementIds.RisingLevelsWon);
         Stored.Increment(Completed);
         UserProfile.CurrentLevel++;
         LeaveThemeBehind(CSVManager.Instance.UpwordWOCategories);
