@@ -28,6 +28,23 @@ public class LanguageTests
         Assert.Subset(words, grid.filledWords.Select(word => word.Text).ToHashSet());
     }
 
+    /// <summary>For a length that a list lacks, they would ask for English words.</summary>
+    [Theory]
+    [InlineData("Spanish")]
+    [InlineData("Portuguese")]
+    public void Rising_rows_have_words_of_the_language_in_all_their_lengths(string name)
+    {
+        using var session = new Session();
+        LocaleManager.Instance.ChangeLocale(name);
+        var themes = CSVManager.Instance.AllFilesData.Where(theme => theme.IsUsedForUpWordMode && theme.IsUsedForOtherLanguages).ToList();
+        Assert.NotEmpty(themes);
+        Assert.All(themes, theme =>
+        {
+            for (var length = 3; length <= 8; length++)
+                Assert.Subset(theme.OwnWords.All.ToHashSet(), theme.GetWordsFromList(length, 25, IsPrimaryLevel: false).ToHashSet());
+        });
+    }
+
     /// <summary>Where they are missing, the game helps itself with drawn boards and English terms, and nobody would notice.</summary>
     [Fact]
     public void Every_language_has_first_boards_and_terms_of_its_own() =>
