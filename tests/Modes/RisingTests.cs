@@ -90,13 +90,24 @@ public class RisingTests
         Assert.True(session.Sees("0 of 30 words found"));
     }
 
+    /// <summary>Their labels stand in the strip together. Those of later rows take turns.</summary>
+    [Fact]
+    public void Every_word_that_is_there_at_the_start_can_be_read_whole()
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            using var session = Open(GameMode.UpWord_Timer, seed, level: 10);
+            Assert.All(PuzzlePlay.Mode.Open, word => Assert.Equal(1, ((RisingMode)PuzzlePlay.Mode).Targets.LabelOf(word)!.Opacity));
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     public void A_word_can_be_read_in_the_strip_for_most_of_the_time_that_its_row_shows(int size)
     {
-        using var session = Open(GameMode.UpWord_NoTimer, seed: 10, size: size);
+        using var session = Open(GameMode.UpWord_NoTimer, size: size);
         var mode = (RisingMode)PuzzlePlay.Mode;
         List<(WORD Word, bool IsLegible)> looks = [];
         session.WaitFor("end of the rows", atMost: 120, condition: () =>

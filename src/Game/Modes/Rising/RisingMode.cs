@@ -111,6 +111,7 @@ public abstract class RisingMode : PuzzleMode, IUpdate
             Sections = Sections,
             IsForwardsOnly = NeedsDragHelp,
             GenerousRows = UserProfile.CurrentLevel == 1 ? Size.Rows : 0,
+            FirstRows = Size.Rows / 2 + 1,
         };
         Rows = Node.Add(new RisingRows { Board = Board, Lines = Screen.Lines, Supply = supply, IsFalling = isFalling });
         Rows.WordEntered += OnWordEntered;

@@ -36,6 +36,9 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     /// <summary>So many of the first rows may hold three words in a run.</summary>
     public int GenerousRows { get; init; }
 
+    /// <summary>So many rows are there from the start, with all their labels in the strip. The later ones take turns.</summary>
+    public int FirstRows { get; init; }
+
     public int Words { get; private set; }
 
     /// <summary>All words of all sections are written.</summary>
@@ -47,7 +50,7 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
         Erase(grid, row);
         if (!IsDone && Sections.Count > 0 && Words >= Sections.Take(section + 1).Sum())
             return BlankLine_For_UpwordWot();
-        var length = IsDone ? 0 : GetWordAsPerScreenWidth(isGenerous: Math.Abs(row) < GenerousRows);
+        var length = IsDone ? 0 : GetWordAsPerScreenWidth(Math.Abs(row));
         var word = length > 0 ? Place(grid, row, length) : null;
         if (word is null) FillUp(grid, row);
         return new(word);
@@ -68,9 +71,9 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
     }
 
     /// <returns>The length of the next word; 0 for a row without one.</returns>
-    int GetWordAsPerScreenWidth(bool isGenerous)
+    int GetWordAsPerScreenWidth(int number)
     {
-        var longestRun = isGenerous ? 3 : DrawWordsInRun();
+        var longestRun = number < GenerousRows ? 3 : DrawWordsInRun();
         if (fillerRows > 0)
         {
             if (fillerRows < DrawRowsBetweenRuns())
@@ -78,7 +81,8 @@ public sealed class RowSupply(IReadOnlyList<string> pool, int columns, Random ra
                 fillerRows++;
                 return 0;
             }
-            (room, fillerRows) = (StripRoom, 0);
+            fillerRows = 0;
+            if (number >= FirstRows) room = StripRoom;
         }
         var isRunOver = wordsInRun >= longestRun;
         var isStripFull = room <= LeastRoom;
