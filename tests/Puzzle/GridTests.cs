@@ -84,7 +84,7 @@ public class GridTests
     [InlineData("JAPAN PAKISTAN RACCOON", "JAP PAKI COON")]
     [InlineData("TITLE PEACOCK POPCORN", "TIT COCK PORN")]
     [InlineData("SEA AXE EXIT SASH TOAST", "SEX ASS TIT")]
-    [InlineData("CUFF MEDIC GINGER", "FUCK DICK NIGG")]
+    [InlineData("CUFF MEDIC GINGER GRAPE GOWN", "FUCK DICK NIGG RAPES WOGS")]
     public void Nothing_rude_and_no_target_is_spelled_by_chance(string words, string rude)
     {
         var targets = words.Split(' ');
