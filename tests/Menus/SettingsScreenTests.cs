@@ -92,11 +92,12 @@ public sealed class SettingsScreenTests : IDisposable
     }
 
     [Fact]
-    public void Sync_is_switched_off_silently_and_on_with_a_notice()
+    public void Sync_is_switched_off_and_on_and_says_each_time_where_the_progress_is_kept()
     {
         session.WaitFor("sign-in", GPGSHelper.Instance.isSynced);
         Press("btnSettings", "Btn-Connect");
         Assert.Equal((false, "SettingsScreen", true), (GPGSHelper.Instance.isSynced(), Top, session.TryGet("Connect") is not null));
+        Assert.True(session.Sees("Your progress stays on this device. No server is set up."));
         Press("Btn-Connect");
         Assert.Equal((true, "GPGS_Sync-Connected"), (GPGSHelper.Instance.isSynced(), Top));
     }

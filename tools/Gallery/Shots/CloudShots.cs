@@ -79,6 +79,13 @@ static class CloudShots
         },
         ["player-code-question"] = session => session.Show("PlayerCodeQuestion"),
         ["sync-connected"] = session => session.Show("GPGS_Sync-Connected"),
+        ["sync-disconnected"] = session =>
+        {
+            Settings.Set("server", "https://nobody-is-here:7420");
+            session.Show("SettingsScreen");
+            session.Tap("Btn-Connect");
+            session.Wait(1);
+        },
         ["sync-unanswered"] = session =>
         {
             Settings.Set("server", "https://nobody-is-here:7420");

@@ -3,14 +3,20 @@ namespace Gridlume;
 /// <summary>Tells how connecting the saved game went, and where its copy lies.</summary>
 public sealed class GPGS_Sync : Component
 {
-    /// <summary>One sentence that says truly where the player's progress is kept.</summary>
+    /// <summary>The sentence that says truly where the player's progress is kept.</summary>
+    static string Copy => AWSManager.IsLocal ? "txtCopyOnDevice" : DataBaseManager.Instance.HasAnswer ? "txtCopyOnServer" : "txtCopyOnlyHere";
+
+    static string Server => CloudLink.Current.Address?.Host ?? "?";
+
     public static Label Whereabouts(float size = 21)
     {
-        var copy = AWSManager.IsLocal ? "txtCopyOnDevice" : DataBaseManager.Instance.HasAnswer ? "txtCopyOnServer" : "txtCopyOnlyHere";
-        var sentence = Label.Reading(copy, Palette.Ink, size);
-        sentence.Fill(CloudLink.Current.Address?.Host ?? "?");
+        var sentence = Label.Reading(Copy, Palette.Ink, size);
+        sentence.Fill(Server);
         return sentence;
     }
+
+    /// <summary>Only the saved game stops. The server's copy of the profile goes on.</summary>
+    public static void TellDisconnected() => Toast.Show(new Icon(IconKind.Globe, 70), title: null, Copy, Server);
 
     public static Node Connected() => Layout("GPGS_Sync-Connected", "txtSyncOnTitle", Tone.Mint, GlyphKind.Check, Whereabouts(25));
 

@@ -39,9 +39,14 @@ public sealed class AccountRows : Component
 
     public void LoginToGPGS() => this.Press(delay: 0, action: () =>
     {
-        isGpgsSignInButtonPressed = !Games.isSynced();
-        if (Games.isSynced()) Games.DisconnectSync();
-        else Games.Login(callAchievement: false);
+        if (Games.isSynced())
+        {
+            Games.DisconnectSync();
+            GPGS_Sync.TellDisconnected();
+            return;
+        }
+        isGpgsSignInButtonPressed = true;
+        Games.Login(callAchievement: false);
         // One who is signed in already, or can't be, causes no event.
         if (isGpgsSignInButtonPressed) OnGPGSResponseUpdate();
     });

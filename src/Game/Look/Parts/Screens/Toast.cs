@@ -6,7 +6,7 @@ namespace Gridlume;
 /// </summary>
 public class Toast : Component
 {
-    const float Left = 24, Top = 12, Width = 592, Height = 98, Reading = 2.6f;
+    const float Left = 24, Top = 12, Width = 592, Height = 98;
 
     /// <summary>The one that is shown, then those that wait.</summary>
     sealed class Line
@@ -15,6 +15,7 @@ public class Toast : Component
     }
 
     string matter = "";
+    float reading;
     bool isLeaving;
 
     /// <summary>From its place to beyond its edge of the canvas.</summary>
@@ -28,17 +29,18 @@ public class Toast : Component
 
     static List<Toast> Queue => Run.Current.State<Line>().Toasts;
 
+    /// <param name="title">A whole sentence needs none. It has all the room then, and stays longer.</param>
     /// <param name="value">Stands for the "###" of the text.</param>
     /// <param name="name">Of its node. Notices with a name of their own are all about one matter, others when their titles are the same.</param>
-    public static Toast Show(Picture icon, string title, string text, object? value = null, string name = nameof(Toast)) =>
+    public static Toast Show(Picture icon, string? title, string text, object? value = null, string name = nameof(Toast)) =>
         Show<Toast>(name, icon, title, text, value);
 
     /// <summary>It has left the screen.</summary>
     public void OnComplete() => Node.Destroy(.1f);
 
-    protected static T Show<T>(string name, Picture icon, string title, string text, object? value = null) where T : Toast, new()
+    protected static T Show<T>(string name, Picture icon, string? title, string text, object? value = null) where T : Toast, new()
     {
-        var matter = name == nameof(Toast) ? title : name;
+        var matter = name == nameof(Toast) ? title ?? text : name;
         Queue.RemoveAll(toast => !toast.Node.IsAlive);
         var toast = Queue.OfType<T>().FirstOrDefault(other => other.matter == matter && !other.isLeaving) ?? Enqueue(new T { matter = matter }, name);
         toast.Write(icon, title, text, value);
@@ -79,22 +81,24 @@ public class Toast : Component
         return toast;
     }
 
-    void Write(Picture icon, string title, string text, object? value)
+    void Write(Picture icon, string? title, string text, object? value)
     {
         Node.Find("Content")?.Destroy();
         var content = Node.AddArea("Content", 0, 0, Width, Height);
         content.AddPicture("Icon", 58, Height / 2, icon is GlyphTile tile ? tile with { Width = 60, Height = 60 } : icon);
-        Title = content.AddText("Title", 120, 14, Width - 144, 34, new(title, 25, Palette.Cream) { Align = Align.Start });
-        Message = content.AddText("Text", 120, 45, Width - 144, 40, Label.Reading(text, Palette.QuietOnDusk));
+        Title = content.AddText("Title", 120, 14, Width - 144, 34, new(title ?? "", 25, Palette.Cream) { Align = Align.Start });
+        var (top, color) = title is null ? (14, Palette.Cream) : (45, Palette.QuietOnDusk);
+        Message = content.AddText("Text", 120, top, Width - 144, 85 - top, Label.Reading(text, color));
         Message.Align = Align.Start;
         if (value is not null) Message.Fill(value);
+        reading = title is null ? 5 : 2.6f;
         if (Node.IsRunning) StayForReading();
     }
 
     void StayForReading()
     {
         Cancel(Leave);
-        After(Reading, Leave);
+        After(reading, Leave);
     }
 
     void Leave()
