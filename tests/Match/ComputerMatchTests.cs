@@ -90,7 +90,7 @@ public class ComputerMatchTests
             game.Run.Rest(31);
             game.Run.Pause(false);
             game.Wait(1);
-            Assert.True(game.Sees("away too long"));
+            Assert.True(game.Sees("Time's up!") && game.Sees("away too long"));
         }
         else
         {

@@ -13,6 +13,7 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
 
     bool isTimedOut;
 
+    public required Label Title { get; init; }
     public required Label Message { get; init; }
     public required Label counterTxt { get; init; }
     public required Ring Ring { get; init; }
@@ -21,10 +22,11 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
 
     public static Node Layout()
     {
-        var (notice, sheet, message) = MatchParts.Notice("ConnectionLost", "txtMatchInterrupted", new RingDisc(54), "txtMatchReconnecting");
+        var (notice, sheet, title, message) = MatchParts.Notice("ConnectionLost", "txtMatchInterrupted", new RingDisc(54), "txtMatchReconnecting");
         var disc = sheet.Find("Picture")!;
         notice.Add(new ReconnectPopUp
         {
+            Title = title,
             Message = message,
             Ring = disc.Add(new Ring(50, 9)),
             counterTxt = disc.AddText("Counter", 0, 0, 108, 108, Label.Golden("", 44)),
@@ -68,6 +70,8 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
         // On the result screen there is no match left to lose.
         popup.Node.Opacity = StatesManager.HasResult ? 0 : 1;
         popup.isTimedOut = true;
+        // Nor need the connection have been at fault.
+        popup.Title.setTextWithID("txtTimesUp");
         popup.Message.setTextWithID("txtMatchTimedOut");
         popup.counterTxt.Node.Parent!.AddSign("Sign", 54, 54, GlyphKind.Close, 44, Palette.Rose);
         popup.After(Farewell, () => StatesManager.currentState = StatesManager.isPlaying ? States.ExitFromRunningGame : States.OnHomeScreen);

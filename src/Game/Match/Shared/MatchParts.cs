@@ -27,16 +27,16 @@ static class MatchParts
     }
 
     /// <summary>A small sheet with a picture and one message, over everything.</summary>
-    public static (Node Notice, Node Sheet, Label Message) Notice(string name, string title, Picture picture, string message)
+    public static (Node Notice, Node Sheet, Label Title, Label Message) Notice(string name, string title, Picture picture, string message)
     {
         var notice = new Node(name) { Layer = 50 }.Fill();
         notice.Add(new Night(.5f)).Fall();
         notice.Add<TouchShield>();
         var sheet = notice.AddSheet("Sheet", 72, 410, 496, 308).Node;
-        sheet.AddTitle(title, 30);
+        var heading = sheet.AddTitle(title, 30);
         sheet.AddPicture("Picture", 248, 128, picture);
         sheet.Appear();
-        return (notice, sheet, sheet.AddText("Message", 32, 196, 432, 76, Label.Reading(message, Palette.Ink)));
+        return (notice, sheet, heading, sheet.AddText("Message", 32, 196, 432, 76, Label.Reading(message, Palette.Ink)));
     }
 
     sealed record Twine(float Sag) : Surface(Stage.Width + 20, Sag)
