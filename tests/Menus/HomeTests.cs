@@ -280,6 +280,25 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_clock_without_a_battery_brings_one_daily_puzzle_a_day()
+    {
+        var puzzles = 0;
+        for (var day = 0; day < 4; day++)
+        {
+            foreach (var hour in new[] { 0, 8 })
+            {
+                using var game = new Session(folder.Path, now: new(2015, 1, 1, 0, 1, 0, TimeSpan.Zero));
+                game.Wait(1);
+                // The date is set right while the game is open.
+                game.Run.FollowDate(Noon.AddDays(day).AddHours(hour));
+                game.Wait(1);
+                if (DailyPuzzleDay.Check()) puzzles++;
+            }
+        }
+        Assert.Equal(4, puzzles);
+    }
+
+    [Fact]
     public void One_popup_greets_a_returning_player()
     {
         using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard)) game.Wait(4);
