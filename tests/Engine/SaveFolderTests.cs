@@ -289,6 +289,20 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal("5", File.ReadAllText(Path.Combine(root.Path, "a", "coins")));
     }
 
+    /// <summary>As a read-only backup leaves them. Root may write them all the same.</summary>
+    [Fact]
+    public void Files_that_may_not_be_written_are_replaced()
+    {
+        for (var contents = 1; contents <= 2; contents++)
+        {
+            using (var folder = Open("a")) folder.Write("coins", Bytes($"{contents}"));
+            foreach (var file in Directory.GetFiles(root.File("a"), "*", SearchOption.AllDirectories)) File.SetAttributes(file, FileAttributes.ReadOnly);
+        }
+        using var last = Open("a");
+        using var other = Open("a");
+        Assert.Equal(("2", null, SaveProblem.UsedElsewhere), (Text(last.Read("coins")), last.Problem, other.Problem));
+    }
+
     [Theory]
     [InlineData("../other"), InlineData("/etc/x"), InlineData("a//b"), InlineData(""), InlineData(".journal"), InlineData("a\\..\\b"), InlineData("C:x")]
     public void Names_stay_inside_the_folder(string name)

@@ -50,11 +50,11 @@ sealed class SaveClaim(string path) : IDisposable
         {
             key = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
         }
-        catch (IOException) when (File.Exists(file))
+        catch (Exception e) when (DiskFile.IsTrouble(e) && File.Exists(file))
         {
             try
             {
-                // A read-only disk lets a lock be read, another game doesn't.
+                // A read-only disk or backup lets a lock be read, another game doesn't.
                 key = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.None);
             }
             catch (IOException)
