@@ -174,6 +174,20 @@ public class PowerTests
     }
 
     [Fact]
+    public void Offline_the_other_powers_keep_no_room_for_a_combo_that_costs_a_video()
+    {
+        using var session = new Session();
+        Settings.Set("offline", "true");
+        session.Wait(1);
+        RemoteConfig.instance.quickhint_enable = 1;
+        session.Run.Preferences.SetInt("FreePowerComboGiven", 1);
+        session.OpenLevel(GameMode.Classic_WithoutTimer, level: 15);
+        session.WaitForBoard();
+        var (first, last) = (session.Get("btnMagnify"), session.Get("btnTap"));
+        Assert.True(last.X + last.Width - first.X > first.Parent!.Width - 1);
+    }
+
+    [Fact]
     public void The_words_of_a_combo_are_counted_one_by_one_as_they_are_marked()
     {
         using var session = Open(level: 15);

@@ -20,7 +20,7 @@ public sealed class PowerBar : Component
     {
         var offer = mode.Facts.Powers;
         var hasTap = offer.HasTap && RemoteConfig.instance.quickhint_enable == 1;
-        var hasCombo = offer.HasCombo && PowerComboHandler.CheckForPowerCombo();
+        var hasCombo = offer.HasCombo && PowerComboHandler.CheckForPowerCombo() && PowerComboHandler.MayBePaid;
         var count = 2 + (hasTap && offer.HasTapButton ? 1 : 0) + (hasCombo ? 1 : 0);
         var width = Math.Min(Widest, (592 + Gap) / count - Gap);
         var node = new Node("Hint_Container").Place(24, 1020, 592, Height);

@@ -23,6 +23,9 @@ public sealed class PowerComboHandler : Component
 
     public static bool IsPayable => IsFree || VideoOffer.IsReady;
 
+    /// <summary>Now, or once the first video is there.</summary>
+    public static bool MayBePaid => IsPayable || NativeConnectivity.IsInternetAvailable();
+
     static RemoteConfig Config => RemoteConfig.instance;
 
     PuzzleMode Mode => Reveal.Mode;
