@@ -77,6 +77,8 @@ public sealed class LoadingScene : Component, IUpdate
     protected override void OnWake()
     {
         Run.Scenes.Keep(Node);
+        // Whoever turns to another window meanwhile finds the game ready, and not a bar that stands still.
+        Run.Focus.Ignore(this);
         var stored = Run.Preferences;
         if (stored.GetInt("RemoveAdsStatus") == 1)
         {
