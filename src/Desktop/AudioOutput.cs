@@ -16,6 +16,12 @@ sealed unsafe class AudioOutput : IDisposable
     /// <summary>Milliseconds in which any device has asked for the sound's end.</summary>
     const int LongestFade = 100;
 
+    /// <summary>
+    /// So many the device asks for, every 43 ms. With half of them, the music breaks off on a weak machine that has much to do; with twice as
+    /// many, each tap is heard late.
+    /// </summary>
+    static ReadOnlySpan<byte> FramesAtOnce => "2048"u8;
+
     SDL_AudioStream* stream;
     GCHandle handle;
     Mixer? mixer;
@@ -74,6 +80,7 @@ sealed unsafe class AudioOutput : IDisposable
     {
         sinceLook = 0;
         using var hush = new Hush();
+        SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAtOnce);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };
