@@ -199,6 +199,26 @@ public class DuelTests
         duel.WaitFor("computer", () => duel.A.Ask(() => MatchPlay.IsBoardOpen) && duel.A.Sees("Computer"));
     }
 
+    [Fact]
+    public void A_search_that_is_left_costs_its_life_only_if_the_server_has_answered()
+    {
+        using var duel = new Duel();
+        duel.B.Line.Cut(500);
+        duel.Search();
+        duel.Wait(5);
+        foreach (var player in duel.Both) player.Tap("backButton");
+        duel.Wait(1);
+        Assert.Equal((States.OnHomeScreen, 4, 5), (duel.B.State, duel.A.Lives, duel.B.Lives));
+
+        duel.Search();
+        duel.Wait(5);
+        duel.B.Do(() => duel.B.Game.Run.Pause(true));
+        duel.Wait(75);
+        duel.B.Do(() => duel.B.Game.Run.Pause(false));
+        duel.Wait(1);
+        Assert.Equal((States.OnHomeScreen, 5), (duel.B.State, duel.B.Lives));
+    }
+
     [Theory]
     [InlineData(0, States.GamePlayCountDownStarted, 50)]
     [InlineData(5.5, States.OnWinnerScreenShown, 60)]

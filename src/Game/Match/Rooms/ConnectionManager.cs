@@ -1,5 +1,6 @@
 using Gridlume;
 using Gridlume.Online;
+using PlayerSearch;
 
 namespace MULTI_PLAYER;
 
@@ -130,7 +131,7 @@ public sealed class ConnectionManager : Data_ConnectionManager
             MyPhotonEvents.SendToOthers(code, addToCache: false, prefix, Client.Me.UserId, Client.Me.Actor, Client.IsMaster);
         }
         if (paused || Now - appPausedTime <= LongestPauseOnAScreen) return;
-        if (StatesManager.IsFinderScreen) StatesManager.currentState = States.Aborted_OnOpponentSearchScreen;
+        if (StatesManager.IsFinderScreen) opponentFindScreen.Leave();
         else if (StatesManager.IsWinnerScreen) StatesManager.currentState = States.ExitFromWinnerScreen;
     }
 }

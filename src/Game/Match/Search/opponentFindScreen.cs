@@ -54,6 +54,13 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
 
     public void onAddCoinsBtnPressed() => this.Press(() => MatchEntry.LeaveForCoins(States.Aborted_OnOpponentSearchScreen));
 
+    /// <summary>The player has left the search. Where no server has answered there was none, so it costs no life.</summary>
+    public static void Leave()
+    {
+        if (!Client.InRoom) MatchStakes.instance.GiveBack();
+        Abort();
+    }
+
     bool IBackVeto.AllowsBack()
     {
         GiveUpSearch();
@@ -85,7 +92,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
     /// <summary>Not once the opponent is there.</summary>
     void GiveUpSearch()
     {
-        if (backButton.Active) Abort();
+        if (backButton.Active) Leave();
     }
 
     void OnPlayButton()
