@@ -74,6 +74,16 @@ public sealed class CustomiseTests : ShopTest
     }
 
     [Fact]
+    public void Without_matches_only_the_profile_opens_the_avatars()
+    {
+        Stored.SetInt("is_multiplayer_enabled_New", 0);
+        OpenShop(Origin.profile);
+        Press("btnClose");
+        OpenShop(Origin.none);
+        Assert.NotNull(Game.TryGet("patternItem_0"));
+    }
+
+    [Fact]
     public void A_colour_that_a_match_has_borrowed_goes_off_again()
     {
         Stored.SetString("statusColor5EnabledForMultiplayer", "1");

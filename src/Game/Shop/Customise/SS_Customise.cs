@@ -26,6 +26,9 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
 
     protected override Origin Origin => shown?.Kind.Origin ?? Origin.none;
 
+    /// <summary>The avatars can be opened without having a tab.</summary>
+    int LastOpened => Stored.GetInt(LastTab, 1) is var last && last <= Tabs.Count ? last : 1;
+
     Preferences Stored => Run.Preferences;
 
     public static void Open(Origin origin) => StackManager.Instance.SpawnUIScreen("P_Customise")!.Get<SS_Customise>()!.setTab(origin);
@@ -40,7 +43,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
             Origin.customiseFontPurchase => ItemKind.Font.Number,
             Origin.customiseColorPurchase => ItemKind.Color.Number,
             Origin.customiseAvatarPurchase or Origin.profile => ItemKind.Avatar.Number,
-            _ => Stored.GetInt(LastTab, 1),
+            _ => LastOpened,
         });
         Tabs.Index = shown!.Kind.Number - 1;
     }

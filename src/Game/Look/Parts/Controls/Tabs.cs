@@ -11,6 +11,8 @@ public sealed class Tabs : Component
 
     public event Action<int>? Chosen;
 
+    public int Count => tabs.Count;
+
     /// <summary>Setting it raises nothing, and lets the marker slide on if it is on its way there. What is shown may also have no tab.</summary>
     public int Index
     {
