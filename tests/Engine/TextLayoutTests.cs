@@ -48,6 +48,8 @@ public sealed class TextLayoutTests : IDisposable
     [InlineData("Take your time. The timer waits for you.", 300, 60, true, "Take your time.|The timer waits for you.", 20)]
     [InlineData("Go! The timer won't wait for you at all.", 300, 60, true, "Go! The timer won't|wait for you at all.", 20)]
     [InlineData("Find\nevery word", 600, 60, true, "Find|every word", 20)]
+    [InlineData("Picture: /media/pictures/May.jpg", 160, 90, true, "Picture: /media/|pictures/May.jpg", 20)]
+    [InlineData("12/20", 45, 60, true, "12/20", 16)]
     public void A_text_wraps_and_shrinks_until_it_fits(string text, float width, float height, bool wraps, string lines, int size)
     {
         var drawn = Draw(text, width, height, wraps);

@@ -184,8 +184,11 @@ public class Text : Graphic
         for (int start = 0, end; start < row.Length; start = end)
         {
             end = start + 1;
-            while (end < row.Length && row[end] == ' ' == (row[start] == ' ')) end++;
+            while (end < row.Length && !MayBreak(row[end - 1], row[end])) end++;
             yield return row[start..end];
         }
     }
+
+    /// <summary>Beside spaces, and behind each folder of a path. A fraction or a date stays whole.</summary>
+    static bool MayBreak(char before, char after) => before == ' ' != (after == ' ') || before is '/' or '\\' && !char.IsAsciiDigit(after);
 }

@@ -10,6 +10,9 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 
     const float UntilDone = 3.5f;
 
+    /// <summary>In letters; the notice has two lines for it.</summary>
+    const int LongestPath = 80;
+
     /// <param name="message">The words themselves. The game's page in the store follows them, where there is one.</param>
     public Routine ShareWithImage(string message, bool isLeaderboard = false) => Start(Share(message, ChooseBanner(isLeaderboard)));
 
@@ -50,9 +53,13 @@ public sealed class NativeShareController : Singleton<NativeShareController>
 
     static void Tell(string text, string? place = null) => Toast.Show(new GlyphTile(GlyphKind.Share, Palette.Random), "txtShared", text, place);
 
-    /// <summary>The player knows where his own folder is.</summary>
-    static string Shorten(string path) =>
-        Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home && path.StartsWith(home + Path.DirectorySeparatorChar)
-            ? "~" + path[home.Length..]
-            : path;
+    /// <summary>The player knows where his own folder is. Of a path that is too long for the notice, the last folders tell the most.</summary>
+    static string Shorten(string path)
+    {
+        if (Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home && path.StartsWith(home + Path.DirectorySeparatorChar))
+            path = "~" + path[home.Length..];
+        if (path.Length <= LongestPath) return path;
+        var rest = path.IndexOf(Path.DirectorySeparatorChar, path.Length - LongestPath);
+        return rest < 0 ? Path.GetFileName(path) : "…" + path[rest..];
+    }
 }
