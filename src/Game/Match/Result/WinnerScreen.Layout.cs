@@ -22,13 +22,13 @@ public sealed partial class WinnerScreen
         var lives = LifePanel.Add(screen, 412, 28);
         screen.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => winner.onCloseBtnPressed());
 
-        var sheet = screen.AddSheet("Sheet", 48, SheetTop, 544, 586).Node;
+        var sheet = screen.AddSheet("Sheet", 48, SheetTop, 544, 594).Node;
         if (result == 1) sheet.AddRibbon("txtYouWonMultip", 400);
         else sheet.AddTitle(result == 0 ? "txtMatchTied" : "txtOpponentWonMultip");
         AddScore(sheet);
         var (own, other) = (AddPlayer(sheet, isMe: true, result == 1), AddPlayer(sheet, isMe: false, result == -1));
         var message = AddMessage(sheet);
-        var field = sheet.AddSurface("Winnings", 32, 330, 480, 96, (w, h) => Field.Warm(w, h)).Node;
+        var field = sheet.AddSurface("Winnings", 32, 338, 480, 96, (w, h) => Field.Warm(w, h)).Node;
         var chat = screen.Add(new GameplayChat
         {
             Emoji_UserLeft = GameplayChat.AddBubble(sheet, "Emoji_UserLeft", 60, 88, new(76, 60, 14, 42)),
@@ -107,7 +107,7 @@ public sealed partial class WinnerScreen
 
     static Button AddMainButton(Node sheet, string name, string text, Action pressed)
     {
-        var button = sheet.AddButton(name, 32, 446, 480, 104, Tone.Gold, pressed);
+        var button = sheet.AddButton(name, 32, 454, 480, 104, Tone.Gold, pressed);
         button.Node.AddRow("Row", 16, 0, 448, 96, new Image(new Icon(IconKind.Heart, 52) { Shade = .3f }), new Label(text, 44));
         return button;
     }
