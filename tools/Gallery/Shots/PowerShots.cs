@@ -24,8 +24,9 @@ static class PowerShots
         ["letter-size"] = session => Press(session, "btnFontSize", 1),
         ["board-color"] = session =>
         {
-            Open(session);
-            GamePlayUI.Instance!.OnColorChangeButttonPressed();
+            session.StartMatch();
+            session.FindInMatch(1);
+            session.TapWhenReady("ColorChangerContainer");
             session.Wait(1);
         },
         ["gift-clock"] = session =>

@@ -20,13 +20,14 @@ public abstract class BoardPanel : Component
     }
 
     /// <summary>Opens it in front of all else on the screen. It goes with the level.</summary>
+    /// <param name="end">Of the sheet on the canvas.</param>
     /// <param name="furnish">Adds to the sheet.</param>
-    protected void Open(PuzzleMode mode, string name, float height, Action<Node> furnish, Action closePressed)
+    protected void Open(PuzzleMode mode, string name, float end, float height, Action<Node> furnish, Action closePressed)
     {
         screen = mode.Screen;
         var panel = new Node(name) { Layer = 1 }.Fill();
         panel.Add<TouchShield>().Touched += closePressed;
-        var sheet = panel.AddSheet("Sheet", 24, Stage.Height - 16 - mode.Slots.Foot.Y - height, 592, height).Node;
+        var sheet = panel.AddSheet("Sheet", 24, end - mode.Slots.Foot.Y - height, 592, height).Node;
         sheet.Add<TouchShield>();
         furnish(sheet);
         sheet.AddClose("btnClose", closePressed);

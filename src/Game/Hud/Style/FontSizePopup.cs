@@ -21,7 +21,7 @@ public sealed class FontSizePopup(PuzzleBoard board) : BoardPanel
     public static FontSizePopup Open(PuzzleMode mode)
     {
         var popup = new FontSizePopup(mode.Screen.Board);
-        popup.Open(mode, "fontSetPopup", 244, popup.Furnish, popup.fontPopUpCloseClicked);
+        popup.Open(mode, "fontSetPopup", 1120, 244, popup.Furnish, popup.fontPopUpCloseClicked);
         return popup;
     }
 
