@@ -177,6 +177,22 @@ public class TouchTests
         Assert.Equal(("Miar", "Miar", false), (finished, label.Value, field.HasFocus));
     }
 
+    [Theory]
+    [InlineData(Key.Backspace)]
+    [InlineData(Key.Delete)]
+    public void A_suggested_text_is_erased_as_a_whole(Key key)
+    {
+        using var session = new Session(start: options => new Run(options));
+        var node = session.Run.Root.Add("name").Sized(200, 60);
+        var field = node.Add(new TextField { Label = node.Add(new Text { Font = Fonts.Reading }) });
+        (field.Value, field.IsSuggestion) = ("Guest7", true);
+        field.Select();
+
+        session.Run.Press(key);
+        session.Frame();
+        Assert.Equal("", field.Value);
+    }
+
     [Fact]
     public void A_field_of_several_lines_wraps_and_keeps_the_caret_in_sight()
     {

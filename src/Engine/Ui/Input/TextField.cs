@@ -126,6 +126,7 @@ public sealed class TextField : Component, ITouch
         if (!HasFocus) return;
         switch (key)
         {
+            case Key.Delete when IsSuggestion:
             case Key.Backspace: Change(value[..Before] + value[caret..], Before); break;
             case Key.Delete: Change(value[..caret] + value[Behind..], caret); break;
             case Key.Left: Change(value, Before); break;
