@@ -38,6 +38,19 @@ public sealed class LevelHelpTests : IDisposable
         ExpectNoHelpOnReplay();
     }
 
+    [Theory]
+    [InlineData(GameMode.Casual, "HelpRandomCategorytext")]
+    [InlineData(GameMode.Classic_WithTimer, "HelpClassicWithTimerLimit")]
+    public void Who_plays_on_has_read_the_tip_from_its_first_moment(GameMode mode, string tip)
+    {
+        session.Forget(Lesson.RandomCategory, Lesson.TimeLimit);
+        session.StartLevel(mode);
+        session.WaitFor(tip, () => Front == tip);
+        session.FindWords(1);
+        Assert.Equal(("GamePlay", false), (Front, UserProfile.isHelpEnable));
+        ExpectNoHelpOnReplay();
+    }
+
     [Fact]
     public void The_eye_is_shown_when_the_words_have_gone_and_costs_nothing()
     {

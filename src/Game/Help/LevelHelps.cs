@@ -112,7 +112,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
         (bool IsDue, Action Ask)[] chain =
         [
             (Lesson.Drag.IsDue, AskForDragHelp),
-            (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, () => AfterAGlance(Helps.enableSetWTTimerHelp)),
+            (Lesson.TimeLimit.IsDue && Kind == GameMode.Classic_WithTimer, Helps.enableSetWTTimerHelp),
             (Lesson.Reveal.IsDue, Helps.enablePowerHelp),
             (Lesson.LineAndFont.IsDue, () => AskFrom(LineAndFontAt, Lesson.LineAndFont, Helps.enableLineAndFontHelp)),
             (Lesson.FontSize.IsDue, () => AskFrom(FontSizeAt, Lesson.FontSize, Helps.enableFontSizeHelp)),

@@ -144,7 +144,7 @@ public sealed partial class StackManager : Singleton<StackManager>
         else Events.Status.Raise(name, false);
     }
 
-    /// <summary>Only the top screen is touched.</summary>
+    /// <summary>Only the top screen is touched, and what lies below a tip that lets touches through.</summary>
     public void ManageUIInput(bool isSpawning)
     {
         var top = PeekScreen();
@@ -153,6 +153,7 @@ public sealed partial class StackManager : Singleton<StackManager>
             if (top is not null) top.Touchable = true;
             return;
         }
+        if (top?.Get<PassingTip>() is not null) return;
         foreach (var screen in stack)
             if (screen.IsAlive && screen != top && screen.Name != "RemoveAds") screen.Touchable = false;
     }

@@ -13,7 +13,7 @@ public sealed class HelpCWOTGift() : PassingTip("txtHelpGift", Lesson.Gift)
     protected override Spot? Subject => Spot.Of(Puzzle?.Mode.Slots.Head.Find("InGameGift"), margin: 8, corner: 30);
 }
 
-public sealed class HelpRandomCategory() : Tip("txtHelpRandomTheme")
+public sealed class HelpRandomCategory() : PassingTip("txtHelpRandomTheme")
 {
     protected override Spot? Subject => Spot.Of(GamePlayLayoutSetter.Instance?.Category, 20);
 }

@@ -30,16 +30,10 @@ public abstract class Tip(string text, params Lesson[] lessons) : SpotHelp
 /// <summary>A tip that lets touches through: who simply plays on has read it.</summary>
 public abstract class PassingTip(string text, params Lesson[] lessons) : Tip(text, lessons)
 {
-    protected override void OnStart()
-    {
-        base.OnStart();
-        Shield.Enabled = false;
-        Puzzle?.Node.Parent!.Touchable = true;
-    }
-
     protected override void OnEnable()
     {
         base.OnEnable();
+        Shield.Enabled = false;
         StackManager.OnScreenStatusChangedEvent += MakeWay;
     }
 
