@@ -40,6 +40,21 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_was_left_stands_behind_the_pause_at_once()
+    {
+        session.Run.Stage.Resize(640, 1136);
+        session.OpenLevel(GameMode.Classic_WithTimer);
+        session.Wait(3);
+        session.Run.Pause(true);
+        Assert.True(session.Sees("Paused"));
+
+        session.Run.Rest(60);
+        session.Run.Pause(false);
+        session.Tap("btnKeepPlaying");
+        session.WaitFor("board", () => Top == "GamePlay");
+    }
+
+    [Fact]
     public void A_level_begins_anew_or_is_left_for_good()
     {
         session.OpenLevel(GameMode.Classic_WithoutTimer);

@@ -81,6 +81,8 @@ public sealed class Stage : IDisposable
             (Images.Scale, IsResizing) = (Scale, false);
             Redraw();
         }
+        // Frames end with it. A game that rests has none, and may have opened a screen as it was left.
+        if (NeedsLayout && run.IsResting) Arrange(run.Root);
         NeedsLayout = false;
         if (!isChanged && !always) return false;
         var everything = isAllChanged || always || IsResizing;

@@ -10,7 +10,7 @@ public sealed class FadeObjectAnim : Component
 
     public void DoFadeInAnim()
     {
-        if (FollowsAnother) return;
+        if (FollowsAnother || Run.IsResting) return;
         Node.Opacity = 0;
         Node.FadeTo(1, .2f);
     }

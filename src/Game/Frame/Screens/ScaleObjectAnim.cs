@@ -13,7 +13,9 @@ public sealed class ScaleObjectAnim : Component
     /// <summary>Its pictures are made on pool threads while the night falls behind it, so that no frame waits for them.</summary>
     public void DoScaleUpAnim(float delay)
     {
-        if (Run.Stage.HasWindow && IsRunning) Start(AppearWithPictures(delay));
+        // The player sees the window of a game that rests, but no frame would bring the body in.
+        if (Run.IsResting) Node.Opacity = 1;
+        else if (Run.Stage.HasWindow && IsRunning) Start(AppearWithPictures(delay));
         else Appear(delay);
     }
 
