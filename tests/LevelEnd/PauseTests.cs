@@ -40,6 +40,25 @@ public sealed class PauseTests : IDisposable
     }
 
     [Fact]
+    public void A_word_is_taken_as_soon_as_the_pause_has_closed_and_no_second_tap()
+    {
+        session.OpenLevel(GameMode.Classic_WithoutTimer);
+        session.Choose("PauseButton", "GamePauseScreen");
+        session.Tap("btnKeepPlaying");
+        session.WaitFor("board", () => Top == "GamePlay");
+        session.Tap("PauseButton");
+        session.DragWord(0);
+        Assert.Equal(1, Found);
+
+        // A press that has yet to act goes before a drag.
+        session.WaitFor("open gate", () => InputController.CanInput);
+        session.Tap("PauseButton");
+        session.DragWord(1);
+        session.WaitForScreen("GamePauseScreen");
+        Assert.Equal(1, Found);
+    }
+
+    [Fact]
     public void A_level_that_was_left_stands_behind_the_pause_at_once()
     {
         session.Run.Stage.Resize(640, 1136);

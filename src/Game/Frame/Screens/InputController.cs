@@ -18,6 +18,9 @@ public sealed class InputController : Singleton<InputController>
         /// was closed for has happened.
         /// </summary>
         public double ClosedUntil;
+
+        /// <summary>What it was closed for has happened. It only keeps second taps from the buttons that have come to light.</summary>
+        public bool LetsDragsThrough;
         public bool IsLoading;
         public readonly Holds Holds = new();
         public Action<bool>? BackPressed;
@@ -28,8 +31,10 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>A screen is being opened in this very call.</summary>
     public static bool isLoading { get => State.IsLoading; set => State.IsLoading = value; }
 
-    public static bool CanInput =>
-        !State.IsLoading && Run.Current.Clock.UnscaledTime >= State.ClosedUntil && !IsHeld && !GameUIController.Instance.IsLoading;
+    public static bool CanInput => IsOpen && !IsBusy;
+
+    /// <summary>A drag over letters may begin. It is no second tap.</summary>
+    public static bool CanDrag => (IsOpen || State.LetsDragsThrough) && !IsBusy;
 
     /// <summary>Something is under way that keeps the gate closed for as long as it takes.</summary>
     public static bool IsHeld => State.Holds.IsHeld;
@@ -44,20 +49,29 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>Screens on which the back key does nothing.</summary>
     public List<string> ScreenName { get; } = ["P_facebookSync"];
 
+    static bool IsOpen => Run.Current.Clock.UnscaledTime >= State.ClosedUntil;
+
+    static bool IsBusy => State.IsLoading || IsHeld || GameUIController.Instance.IsLoading;
+
     /// <summary>Keeps the gate closed until the hold ends. Nobody else can open it meanwhile, not by <see cref="EnableInput"/> either.</summary>
     public static Hold Hold(ILiving owner) => State.Holds.Take(owner);
 
     /// <summary>Closes the gate until something opens it.</summary>
-    public void DisableInput() => State.ClosedUntil = double.PositiveInfinity;
+    public void DisableInput() => CloseUntil(double.PositiveInfinity);
 
     public void EnableInput() => State.ClosedUntil = 0;
 
     /// <summary>Closes the gate for some seconds. The last call wins, whether it asks for more time or less.</summary>
-    public void DisableInputForDelay(float delay) => State.ClosedUntil = Run.Clock.UnscaledTime + (delay == UsualDelay ? UsualTime : delay);
+    public void DisableInputForDelay(float delay) => CloseUntil(Run.Clock.UnscaledTime + (delay == UsualDelay ? UsualTime : delay));
+
+    /// <summary>A screen closes: the player may drag over the board below it at once. Whoever closes the gate after that ends this.</summary>
+    public void AllowDrags() => State.LetsDragsThrough = true;
 
     protected override void OnEnable() => Run.KeyPressed += OnKey;
 
     protected override void OnDisable() => Run.KeyPressed -= OnKey;
+
+    static void CloseUntil(double time) => (State.ClosedUntil, State.LetsDragsThrough) = (time, false);
 
     void OnKey(Key key)
     {

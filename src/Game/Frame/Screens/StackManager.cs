@@ -78,6 +78,7 @@ public sealed partial class StackManager : Singleton<StackManager>
     /// <summary>Closes the top screen; it is off the stack at once and gone after its animation.</summary>
     public void DeSpawnUIScreen(float delay = 0)
     {
+        InputController.Instance.AllowDrags();
         if (PopScreen() is { } screen)
         {
             if (screen.Name == "EpisodeScreen" || GetPrespawnedScreenData(screen) is not null) screen.Active = false;

@@ -15,6 +15,7 @@ public abstract class BoardPanel : Component
     {
         if (!Node.Touchable) return;
         Node.Touchable = false;
+        InputController.Instance.AllowDrags();
         Node.FadeTo(0, .14f).OnEnd(Node.Destroy);
         Closed.Raise();
     }

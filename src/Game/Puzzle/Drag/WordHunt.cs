@@ -17,7 +17,7 @@ public sealed class WordHunt : Component
 
     protected override void OnWake()
     {
-        Drag.MayBegin = () => InputController.CanInput && Clock.HasTime && !UserProfile.Instance.isLevelComplete && Setup.Mode.Open.Count > 0;
+        Drag.MayBegin = () => InputController.CanDrag && Clock.HasTime && !UserProfile.Instance.isLevelComplete && Setup.Mode.Open.Count > 0;
         Drag.Allows = direction => Setup.Mode.Allows(direction);
         Drag.Begun += FirstPointEnter;
         Drag.Moved += Selection.OnPositionChanged;
