@@ -312,14 +312,20 @@ public sealed class HomeTests : IDisposable
         }
     }
 
-    [Fact]
-    public void The_greeting_swallows_no_press_and_waits_for_the_way_back()
+    [Theory]
+    [InlineData(3.4, 0)]
+    [InlineData(2, 3)]
+    public void The_greeting_swallows_no_press_and_waits_for_the_way_back(double pressedAt, double heldFor)
     {
         using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard)) game.Wait(4);
         using (var game = new Session(folder.Path, Session.AtHomeWithDailyCard))
         {
-            game.Wait(3.4);
-            game.Choose("btnExtraMode", "EpisodeExtraMode");
+            game.Wait(pressedAt);
+            var button = game.Get("btnExtraMode").Middle();
+            game.Touch(TouchKind.Down, button);
+            game.Wait(heldFor);
+            game.Touch(TouchKind.Up, button);
+            game.WaitForScreen("EpisodeExtraMode");
             game.Choose("btnClose", "P_DailyReward");
         }
     }

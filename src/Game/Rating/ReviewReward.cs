@@ -41,7 +41,7 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     {
         yield return Wait.Seconds(2);
         if (!IsDue) yield break;
-        yield return Wait.Until(() => PlayTime.Passes && InputController.CanInput && !Run.Current.Pointer.IsDown);
+        yield return Wait.Until(() => PlayTime.Passes && InputController.MayInterrupt);
         if (IsDue) StackManager.Instance.SpawnUIScreen("InGameReviewRewards");
     }
 

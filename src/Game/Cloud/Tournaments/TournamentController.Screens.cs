@@ -15,7 +15,7 @@ public sealed partial class TournamentController
     static StackManager Stack => StackManager.Instance;
 
     /// <summary>No popup may cut into a press, a help or another screen's entrance.</summary>
-    static bool IsPlayerFree => InputController.CanInput && !UserProfile.isHelpEnable;
+    static bool IsPlayerFree => InputController.MayInterrupt && !UserProfile.isHelpEnable;
 
     /// <summary>What a leaderboard button does. Who has no name yet chooses one first.</summary>
     public void CallLeaderBoard()

@@ -36,6 +36,11 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>A drag over letters may begin. It is no second tap.</summary>
     public static bool CanDrag => (IsOpen || State.LetsDragsThrough) && !IsBusy;
 
+    /// <summary>
+    /// A popup that nobody has asked for may open: it takes no button from under a finger, and swallows no press that has yet to act.
+    /// </summary>
+    public static bool MayInterrupt => CanInput && !Run.Current.Pointer.IsDown;
+
     /// <summary>Something is under way that keeps the gate closed for as long as it takes.</summary>
     public static bool IsHeld => State.Holds.IsHeld;
 

@@ -59,8 +59,7 @@ public sealed partial class MainScreen
     void OfferDailyCard()
     {
         if (!IsDailyCardDue || !this.IsOnTop()) return;
-        // With the gate closed, the player may just have pressed something.
-        if (InputController.CanInput) StackManager.Instance.SpawnUIScreen(DailyCard);
+        if (InputController.MayInterrupt) StackManager.Instance.SpawnUIScreen(DailyCard);
         else OfferDailyCardSoon();
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class MainScreen
     public required SaleContainer btnSingleDaySale { get; init; }
 
     /// <summary>A sale opens by itself only over this screen, and lets the daily reward go first.</summary>
-    bool MayOfferSale => this.IsOnTop() && InputController.CanInput && !IsDailyCardDue;
+    bool MayOfferSale => this.IsOnTop() && InputController.MayInterrupt && !IsDailyCardDue;
 
     public void OnSingleDaySale() => this.Press(() => SingleDaySaleController.Instance.ShowSingleDaySale(autoSpawn: false), closedFor: 1);
 

@@ -176,11 +176,11 @@ public sealed partial class MainScreen : Component
         return true;
     }
 
-    /// <summary>While the gate is closed the player may just have pressed something, and a popup would swallow that.</summary>
+    /// <summary>Waits while the player is pressing something.</summary>
     void IfStillHere(Action interrupt)
     {
         if (!this.IsOnTop()) return;
-        if (InputController.CanInput) interrupt();
+        if (InputController.MayInterrupt) interrupt();
         else After(.1f, () => IfStillHere(interrupt));
     }
 }
