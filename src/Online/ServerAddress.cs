@@ -21,6 +21,9 @@ public sealed record ServerAddress
 
     public string Host => root.Host;
 
+    /// <summary>What stays when the server moves: its certificate. The address itself, where authorities vouch for that.</summary>
+    public string Name => fingerprint == "" ? ToString() : fingerprint;
+
     public bool IsLoopback => root.IsLoopback;
 
     /// <summary>The server has last shown another certificate than the one that is named here.</summary>

@@ -32,6 +32,21 @@ public abstract class CloudStory : IDisposable
         return playing = new(FolderOf(machine), start ?? Server.Start, now ?? Monday, seed: machine.Length);
     }
 
+    /// <summary>For a machine that knows the server by another address.</summary>
+    protected Func<RunOptions, Run> At(string address) => options =>
+    {
+        var run = Server.Start(options);
+        Settings.Set("server", address);
+        return run;
+    };
+
+    /// <summary>For a machine that is told to do without the server.</summary>
+    protected static Run Alone(RunOptions options)
+    {
+        Settings.Write(options.DataFolder, "server", "");
+        return Session.AtHome(options);
+    }
+
     /// <summary>A second machine of the player who is playing now.</summary>
     protected void SignInOn(string machine)
     {

@@ -240,17 +240,42 @@ public class TournamentTests : CloudStory
     {
         Game.JoinTournament();
         Tournament.ScoreUpdate(30);
-        On("home", start: options =>
-        {
-            Settings.Write(options.DataFolder, "server", "");
-            return Session.AtHome(options);
-        }).AllowTournaments();
+        On("home", start: Alone).AllowTournaments();
         Game.WaitFor("board", () => Tournament.IsOpen, atMost: 15);
         Assert.Equal(0, Tournament.ModeScore);
 
         Wallet.setUserNickName("Robin");
         Press("btnLeaderboard", wait: 2);
         Assert.Equal((3, true), (Game.Texts.Count(text => text == "Computer"), Game.Sees("On this device")));
+    }
+
+    [Theory]
+    [InlineData("https://localhost:7420#", "https://localhost:9000#")]
+    [InlineData("https://localhost:7420#", "https://localhost:7420#", "https://typo:7420")]
+    [InlineData("https://localhost:7420", "https://localhost:7420", "")]
+    public void The_prize_is_still_there_when_the_server_has_moved_or_after_a_while_elsewhere(string before, string after, string? elsewhere = null)
+    {
+        var certificate = new string('A', 64);
+        On("home", start: At(Name(before))).JoinTournament();
+        Tournament.ScoreUpdate(30);
+        Refuse(_ => true);
+        Tournament.ScoreUpdate(20);
+        if (elsewhere is not null) Start(elsewhere, Monday.AddDays(1));
+        Quit();
+        Recover();
+        Start(Name(after), Monday.AddDays(2));
+        Assert.Equal((50, 50), (Tournament.ModeScore, OwnRow.Number("Score")));
+
+        Game.SleepThroughTournament();
+        Game.WaitFor("prize", () => Wallet.TotalCoins == 350);
+
+        string Name(string address) => address.EndsWith('#') ? address + certificate : address;
+
+        void Start(string address, DateTimeOffset now)
+        {
+            On("home", now, address == "" ? Alone : At(address)).AllowTournaments();
+            Game.Wait(12);
+        }
     }
 
     [Fact]

@@ -39,6 +39,14 @@ public sealed class Preferences
     /// <summary>Adds one to a counter, which begins at 0.</summary>
     public void Increment(string key) => SetInt(key, GetInt(key) + 1);
 
+    /// <summary>Puts a value, if there is one, under another key.</summary>
+    public void Move(string key, string to)
+    {
+        if (!values.Remove(key, out var value)) return;
+        values[to] = value;
+        changed = true;
+    }
+
     public bool Has(string key) => values.ContainsKey(key);
 
     public void Delete(string key) => changed |= values.Remove(key);

@@ -5,7 +5,7 @@ namespace Gridlume;
 // Who the player is to the cloud: a secret code, and the identity that follows from it, which others may see.
 public sealed partial class AWSManager
 {
-    const string CodeKey = "PlayerCode", IdentityKey = "UserUniqueId", ServerKey = "CloudServer";
+    const string CodeKey = "PlayerCode", IdentityKey = "UserUniqueId", ServerKey = "CloudServer", Alone = "none";
 
     sealed class Listeners
     {
@@ -33,6 +33,9 @@ public sealed partial class AWSManager
     /// <summary>The key of the player's own row in most tables.</summary>
     public AttributeField[] OwnKey => [new("UniqueId", UniqueId)];
 
+    /// <summary>Who plays on which server.</summary>
+    string Account => $"{UniqueId} {NameOf(Run.Preferences.GetString(ServerKey))}";
+
     static Listeners Events => Run.Current.State<Listeners>();
 
     static string Region =>
@@ -48,8 +51,9 @@ public sealed partial class AWSManager
 
     public void ChangePlayer(PlayerCode other)
     {
+        var left = Account;
         (code, identity) = (Store(other), null);
-        Events.PlayerChanged.Raise();
+        GoOnFrom(left);
         AnnounceIdentity();
     }
 
@@ -62,10 +66,21 @@ public sealed partial class AWSManager
 
     void NoticeOtherServer()
     {
-        if (Run.Preferences.GetString(ServerKey) == CloudLink.Server) return;
-        Run.Preferences.SetString(ServerKey, CloudLink.Server);
-        Events.PlayerChanged.Raise();
+        var left = Account;
+        Run.Preferences.SetString(ServerKey, NameOf(CloudLink.Server));
+        if (left != Account) GoOnFrom(left);
     }
+
+    /// <summary>Points and prize of a tournament wait until the player is back where they were won.</summary>
+    void GoOnFrom(string left)
+    {
+        StoredTournament.Leave(left);
+        Events.PlayerChanged.Raise();
+        StoredTournament.ReturnTo(Account);
+    }
+
+    /// <summary>What a server is known by, wherever it is now. An earlier version stored the address.</summary>
+    static string NameOf(string server) => server == "" ? Alone : ServerAddress.Read(server)?.Name ?? server;
 
     PlayerCode? StoredCode() => Run.Preferences.GetString(CodeKey) is { Length: > 0 } stored ? PlayerCode.Read(DataEncryptor.Decrypt(stored)) : null;
 

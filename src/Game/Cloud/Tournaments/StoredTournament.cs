@@ -86,6 +86,17 @@ public static class StoredTournament
         return Stored.GetString(ClaimKey);
     }
 
+    /// <param name="account">Who has played on which server.</param>
+    public static void Leave(string account)
+    {
+        foreach (var key in Keys) Stored.Move(key, $"{key} {account}");
+    }
+
+    public static void ReturnTo(string account)
+    {
+        foreach (var key in Keys) Stored.Move($"{key} {account}", key);
+    }
+
     public static void Forget()
     {
         foreach (var key in Keys) Stored.Delete(key);
