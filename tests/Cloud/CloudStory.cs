@@ -47,12 +47,19 @@ public abstract class CloudStory : IDisposable
         return Session.AtHome(options);
     }
 
+    /// <summary>The server loses all that it has of the player.</summary>
+    protected void LoseRows()
+    {
+        Ask(Op.Set, Tables.Erasures, values: new() { ["Delete_Time"] = CloudTime.Write(Monday.UtcDateTime) });
+        Assert.Equal(1, Server.Rules.EraseDue(Monday.UtcDateTime.AddYears(1)).Result);
+    }
+
     /// <summary>A second machine of the player who is playing now.</summary>
     protected void SignInOn(string machine)
     {
-        var code = AWSManager.Instance.Code;
+        var (code, profile) = (AWSManager.Instance.Code, RowOf(Tables.Profile));
         On(machine).Sync();
-        DataBaseManager.Instance.SignIn(code);
+        DataBaseManager.Instance.SignIn(code, profile);
         Game.Sync();
     }
 

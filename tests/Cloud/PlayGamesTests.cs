@@ -42,6 +42,49 @@ public class PlayGamesTests : CloudStory
     }
 
     [Fact]
+    public void What_is_bought_after_a_code_was_taken_stays_though_the_server_went_away_before()
+    {
+        On("desk").Sync();
+        UserProfile.Instance.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Sync();
+        var code = AWSManager.Instance.Code;
+        On("laptop").Sync();
+        Type(code);
+        Refuse(_ => true);
+        Press("btnAgree");
+        Assert.Equal(150, Wallet.TotalCoins);
+        UserProfile.Instance.UpdateTotalCoin(5500, CoinType.purchasedCoins);
+        On("laptop");
+        Recover();
+        Game.Sync();
+        Assert.Equal((5650, 5650), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
+    public void What_was_bought_while_the_server_was_away_goes_up_before_another_code_is_taken()
+    {
+        On("brother").Sync();
+        var (brother, row) = (AWSManager.Instance.Code, RowOf(Tables.Profile));
+        On("home").Sync();
+        var own = AWSManager.Instance.Code;
+        Refuse(_ => true);
+        UserProfile.Instance.UpdateTotalCoin(5500, CoinType.purchasedCoins);
+        Game.Sync();
+        // It can be read again, but not yet written to.
+        Refuse(request => request.Op == Op.Set);
+        Type(brother);
+        Assert.True(Game.Sees("couldn't reach"));
+        Recover();
+        Press("btnSignIn");
+        Press("btnAgree");
+        Assert.Equal(50, Wallet.TotalCoins);
+        Press("btnOk");
+        Type(own);
+        Press("btnAgree");
+        Assert.Equal(5550, Wallet.TotalCoins);
+    }
+
+    [Fact]
     public void The_code_is_shown_only_when_asked_and_lies_in_no_file_or_row()
     {
         Game.JoinTournament();
@@ -131,5 +174,13 @@ public class PlayGamesTests : CloudStory
         social.UpdateRequest();
         Assert.False(social.IsUserLoggedIn());
         Assert.Equal([(true, false), (true, true)], social.lstPlayingFriendsData.Select(friend => (friend.CanSendCoins, friend.CanRequestCoins)));
+    }
+
+    void Type(PlayerCode code)
+    {
+        Game.Wait(4);
+        Open("PlayerCode");
+        Game.Run.Root.GetBelow<TextField>()!.Value = code.Grouped;
+        Press("btnSignIn");
     }
 }

@@ -100,6 +100,42 @@ public class SyncTests : CloudStory
         Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 
+    [Theory]
+    [InlineData("https://localhost:7421", false)]
+    [InlineData("https://localhost:7420", true)]
+    public void A_machine_that_has_changed_nothing_undoes_no_purchase_when_the_server_moves_or_loses_its_rows(string address, bool isEmptied)
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        On("laptop", start: At(address)).Sync();
+        Profile.UpdateTotalCoin(620, CoinType.purchasedCoins);
+        Game.Sync();
+        if (isEmptied) LoseRows();
+        foreach (var machine in new[] { "desk", "laptop", "desk" }) On(machine, start: At(address)).Sync();
+        Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(500)]
+    public void What_is_bought_alone_is_news_to_the_server_and_nothing_else_is(int boughtAlone)
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        On("desk", start: Alone).Sync();
+        Profile.UpdateTotalCoin(boughtAlone, CoinType.purchasedCoins);
+        Game.Sync();
+        if (boughtAlone == 0)
+        {
+            On("laptop").Sync();
+            Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+            Game.Sync();
+        }
+        On("desk").Sync();
+        On("laptop").Sync();
+        Assert.Equal(boughtAlone == 0 ? 150 : 550, Wallet.TotalCoins);
+    }
+
     [Fact]
     public void Without_a_server_an_older_cloud_file_takes_nothing_back()
     {

@@ -66,6 +66,8 @@ public sealed partial class AWSManager
 
     void NoticeOtherServer()
     {
+        // An earlier version noted no name without a server.
+        if (Run.Preferences.GetString(ServerKey) == "") CloudWallet.ForgetServer();
         var left = Account;
         Run.Preferences.SetString(ServerKey, NameOf(CloudLink.Server));
         if (left != Account) GoOnFrom(left);

@@ -17,6 +17,9 @@ public sealed class CloudLink
     /// <summary>None without a server, and for a setting that makes no sense.</summary>
     public ServerAddress? Address => field ??= ServerAddress.Read(Server);
 
+    /// <summary>As players know the server, for a text about it.</summary>
+    public static string HostName => Current.Address?.Host ?? "?";
+
     /// <summary>Ends when all that was sent has its answer.</summary>
     public Task Idle => cloud?.Idle ?? Task.CompletedTask;
 

@@ -103,7 +103,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         isSynced() ? Cloud.QueryDataFromAWS(Tables.SavedGames, [new("Name", filename)]) : CloudCall.Unsent,
         isGPGSLogin ? Cloud.QueryDataFromAWS(Tables.Achievements, [new("Name", FeatsName)]) : CloudCall.Unsent);
 
-    /// <param name="withCoins">The saved game's coins may replace the wallet's.</param>
+    /// <param name="withCoins">The coins of a saved game that is further replace the wallet's.</param>
     internal void Merge(PlayGamesRows rows, bool withCoins)
     {
         knownFeats = rows.Feats.Succeeded ? rows.Feats.Row ?? [] : null;
@@ -141,7 +141,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
     {
         if (GPGSData.Read(text) is not { } saved) return;
         var lead = saved.TotalCompletedLevels - ModeLevel.Total.Value;
-        if (withCoins && DataBaseManager.Instance.CloudHolds(lead) && saved.coinBalance != UserProfile.Instance.GetTotalCoin())
+        if (withCoins && lead > 0 && saved.coinBalance != UserProfile.Instance.GetTotalCoin())
             UserDataManager.instance.Wallet.ResetCoins(saved.coinBalance);
         saved.MergeProgress();
         if (lead <= 0) return;

@@ -6,17 +6,15 @@ public sealed class GPGS_Sync : Component
     /// <summary>The sentence that says truly where the player's progress is kept.</summary>
     static string Copy => AWSManager.IsLocal ? "txtCopyOnDevice" : DataBaseManager.Instance.HasAnswer ? "txtCopyOnServer" : "txtCopyOnlyHere";
 
-    static string Server => CloudLink.Current.Address?.Host ?? "?";
-
     public static Label Whereabouts(float size = 21)
     {
         var sentence = Label.Reading(Copy, Palette.Ink, size);
-        sentence.Fill(Server);
+        sentence.Fill(CloudLink.HostName);
         return sentence;
     }
 
     /// <summary>Only the saved game stops. The server's copy of the profile goes on.</summary>
-    public static void TellDisconnected() => Toast.Show(new Icon(IconKind.Globe, 70), title: null, Copy, Server);
+    public static void TellDisconnected() => Toast.Show(new Icon(IconKind.Globe, 70), title: null, Copy, CloudLink.HostName);
 
     public static Node Connected() => Layout("GPGS_Sync-Connected", "txtSyncOnTitle", Tone.Mint, GlyphKind.Check, Whereabouts(25));
 

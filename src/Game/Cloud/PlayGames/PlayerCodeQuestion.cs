@@ -5,7 +5,8 @@ namespace Gridlume;
 /// <summary>Asked before this device goes on under another code, since that replaces its wallet.</summary>
 public sealed class PlayerCodeQuestion : Component
 {
-    public PlayerCode? Code { get; set; }
+    /// <summary>The code, and the row of the player behind it.</summary>
+    public (PlayerCode Code, CloudRow Profile)? Found { get; set; }
 
     public static Node Layout()
     {
@@ -22,11 +23,11 @@ public sealed class PlayerCodeQuestion : Component
     public void OnAgree() => this.Press(() =>
     {
         this.GoBack();
-        if (Code is null) return;
+        if (Found is not var (code, profile)) return;
         this.GoBack();
         Run.Preferences.SetInt(GPGSHelper.SyncKey, 1);
         GPGSHelper.Instance.Login(callAchievement: false);
-        DataBaseManager.Instance.SignIn(Code);
+        DataBaseManager.Instance.SignIn(code, profile);
         GPGSHelper.Instance.ConnectSync();
         this.Open("GPGS_Sync-Connected");
     });

@@ -75,12 +75,14 @@ public sealed class PlayerCodeScreen : Component
     {
         Status.Color = Palette.QuietOnPaper;
         Status.setTextWithID("txtCodeChecking");
+        // The own wallet will be replaced, so the cloud must have it.
+        yield return DataBaseManager.Instance.NextSync();
         var profile = Cloud.QueryProfileOf(code);
         yield return profile.Answered;
         Status.Value = "";
-        if (!profile.Succeeded) Refuse("txtNoAnswer");
+        if (!profile.Succeeded || CloudWallet.HasUnconfirmedChanges) Refuse("txtNoAnswer");
         else if (!ProfileRow.IsSound(profile.Row)) Refuse(AWSManager.IsLocal ? "txtCodeNeedsServer" : "txtCodeUnknown");
-        else if (this.IsOnTop()) this.Open("PlayerCodeQuestion")?.Get<PlayerCodeQuestion>()?.Code = code;
+        else if (this.IsOnTop()) this.Open("PlayerCodeQuestion")?.Get<PlayerCodeQuestion>()?.Found = (code, profile.Row!);
     }
 
     void Refuse(string reason)

@@ -1,18 +1,14 @@
 namespace Gridlume;
 
 /// <summary>
-/// What this device knows of the copy of its wallet in the cloud. Each machine numbers its writes in a field of its own, so it can read
-/// off the row whether the last one has arrived, whatever became of the answer and whoever has written since.
+/// What this device knows of the copy of its wallet in the cloud. Each wallet has a number: who changes one sends it with a higher number
+/// than all that he knows of. So an older wallet is told from a newer one, also when the cloud has lost its rows or is another one. Each
+/// machine writes the number into a field of its own, by which it knows whether the wallet has arrived when the answer hasn't.
 /// </summary>
 public static class CloudWallet
 {
-    /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
-    const string ConfirmedKey = "CloudConfirmedWallet";
-
-    /// <summary>The wallet in the last write, until the answer has come.</summary>
-    const string SentKey = "CloudSentWallet";
-
-    const string WritesKey = "CloudWalletWrites", MachineKey = "CloudMachine";
+    const string MachineKey = "CloudMachine", FieldHead = "WalletWrites_";
+    const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites";
 
     sealed class Beginning
     {
@@ -23,25 +19,42 @@ public static class CloudWallet
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
     public static bool HasUnconfirmedChanges => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
 
+    /// <summary>The number of the wallet that was confirmed or sent last, as the field of the row that holds it.</summary>
+    public static AttributeField Number => new(Field, Stored.GetInt(NumberKey));
+
     static Preferences Stored => Run.Current.Preferences;
 
     static Beginning Begun => Run.Current.State<Beginning>();
 
-    /// <summary>The field of the player's row that holds the number of this machine's last write.</summary>
+    /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
+    static string ConfirmedKey => Here(Confirmed);
+
+    /// <summary>The wallet in the last write, until the answer has come.</summary>
+    static string SentKey => Here(Sent);
+
+    static string NumberKey => Here(Writes);
+
     static string Field
     {
         get
         {
             if (!Stored.Has(MachineKey)) Stored.SetString(MachineKey, $"{Guid.NewGuid():N}"[..12]);
-            return $"WalletWrites_{Stored.GetString(MachineKey)}";
+            return FieldHead + Stored.GetString(MachineKey);
         }
     }
 
-    /// <summary>The number of this machine's last write.</summary>
-    public static int LastWrite => Stored.GetInt(WritesKey);
-
     /// <summary>Comes before the player can change the wallet.</summary>
     public static void Begin() => Begun.Wallet = ProfileRow.Summary;
+
+    /// <summary>The cloud has lost the wallet that this device knows of, and has an older one.</summary>
+    public static bool IsAheadOf(CloudRow row) => Stored.GetInt(NumberKey) > NumberOf(row);
+
+    /// <summary>The wallet of this device is that of the row.</summary>
+    public static void Confirm(CloudRow row)
+    {
+        Stored.SetInt(NumberKey, NumberOf(row));
+        Confirm(ProfileRow.Summary);
+    }
 
     /// <summary>The cloud has this wallet, and no later one that this machine has sent.</summary>
     public static void Confirm(string wallet)
@@ -50,31 +63,42 @@ public static class CloudWallet
         Stored.Delete(SentKey);
     }
 
-    /// <summary>Another code or server: what was written there proves nothing here.</summary>
-    public static void Forget()
-    {
-        foreach (var key in (string[])[ConfirmedKey, SentKey, WritesKey]) Stored.Delete(key);
-    }
-
     /// <summary>Settles what became of a write whose answer was lost.</summary>
     public static void Settle(CloudRow row)
     {
-        var (known, arrived) = (Stored.GetInt(WritesKey, int.MaxValue), row.Number(Field) ?? 0);
+        var (known, arrived) = (Stored.GetInt(NumberKey, int.MaxValue), row.Number(Field) ?? 0);
         if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
         // The game was killed before its files had heard of that write, and it held all that they held.
         else if (arrived > known && Begun.Wallet is { } wallet) Confirm(wallet);
         Begun.Wallet = null;
-        Stored.SetInt(WritesKey, known == int.MaxValue ? arrived : Math.Max(known, arrived));
     }
 
     /// <summary>To be called for each write that changes the wallet in the cloud.</summary>
-    /// <returns>The write's number, which goes into the row with it.</returns>
-    public static AttributeField NextWrite()
+    /// <param name="known">The row as it was read.</param>
+    /// <returns>The wallet's number, which goes into the row with it.</returns>
+    public static AttributeField NextWrite(CloudRow known)
     {
-        // Until it is settled, the cloud may have either wallet: being back at the confirmed one proves nothing.
-        Stored.Delete(ConfirmedKey);
-        Stored.SetString(SentKey, ProfileRow.Summary);
-        Stored.Increment(WritesKey);
-        return new(Field, LastWrite);
+        var wallet = ProfileRow.Summary;
+        var hasNumber = wallet == Stored.GetString(ConfirmedKey, Stored.GetString(SentKey));
+        // One that the cloud has lost goes up under its old number: another machine may have a later one.
+        if (!hasNumber || !IsAheadOf(known)) Stored.SetInt(NumberKey, Math.Max(Stored.GetInt(NumberKey), NumberOf(known)) + 1);
+        if (HasUnconfirmedChanges)
+        {
+            // Until it is settled, the cloud may have either wallet: being back at the confirmed one proves nothing.
+            Stored.Delete(ConfirmedKey);
+            Stored.SetString(SentKey, wallet);
+        }
+        return Number;
     }
+
+    /// <summary>An earlier version kept what it knew of the cloud on this device in the place of a server's.</summary>
+    public static void ForgetServer()
+    {
+        foreach (var key in (string[])[Confirmed, Sent, Writes]) Stored.Delete(key);
+    }
+
+    static int NumberOf(CloudRow row) => row.Keys.Where(name => name.StartsWith(FieldHead)).Max(row.Number) ?? 0;
+
+    /// <summary>What is done without a server is news to one, so the cloud of this device is kept apart.</summary>
+    static string Here(string key) => AWSManager.IsLocal ? key + "Alone" : key;
 }

@@ -19,7 +19,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     const string WaitingNotice = "P_facebookSync";
 
-    /// <summary>The player has typed a code, and its wallet hasn't arrived yet.</summary>
+    /// <summary>The game goes on under a code whose wallet hasn't arrived yet.</summary>
     const string NewCodeKey = "CloudWalletAwaited";
 
     sealed class Listeners
@@ -57,17 +57,6 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     static AWSManager Cloud => AWSManager.Instance;
 
-    /// <summary>Whether the cloud's wallet holds against this device's, where the two differ.</summary>
-    /// <param name="lead">How many levels more were won by the cloud's.</param>
-    internal bool CloudHolds(int lead)
-    {
-        // Who types a code wants the wallet behind it.
-        if (Run.Preferences.Has(NewCodeKey)) return true;
-        if (lead != 0) return lead > 0;
-        // Without a server there is no other machine: the cloud's file is damaged, or was cut off by a power failure.
-        return !AWSManager.IsLocal && !CloudWallet.HasUnconfirmedChanges;
-    }
-
     /// <summary>A whole sync, with the operator's constants and the statistics.</summary>
     public void GetUserDataFromAWS()
     {
@@ -84,10 +73,15 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     }
 
     /// <summary>Goes on as the player behind a code, with their wallet whatever the counts. Levels and belongings of this device stay.</summary>
-    public void SignIn(PlayerCode code)
+    /// <param name="profile">That player's row. The wallet is taken at once: the server may go away, and what is bought then must add to it.</param>
+    public void SignIn(PlayerCode code, CloudRow? profile = null)
     {
         Run.Preferences.SetInt(NewCodeKey, 1);
         Cloud.ChangePlayer(code);
+        if (profile is null) return;
+        ProfileRow.TakeWallet(profile);
+        CloudWallet.Confirm(profile);
+        Run.Preferences.Delete(NewCodeKey);
     }
 
     /// <summary>
@@ -154,11 +148,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     void OnAWSUniqueIdFatched(bool success) => GetUserDataFromAWS();
 
-    void OnPlayerChanged()
-    {
-        sync?.Stop();
-        CloudWallet.Forget();
-    }
+    void OnPlayerChanged() => sync?.Stop();
 
     void OnSessionChanged(SessionInfo session)
     {
@@ -231,7 +221,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             var playGames = GPGSHelper.Instance.Read();
             yield return Wait.Until(() => levels.IsFinished && playGames.IsFinished);
             IsInStep = HasAnswer = levels.Succeeded;
-            if (IsInStep) yield return SyncGLMData(profile.Row, levels.Row, playGames).Answered;
+            if (IsInStep) yield return SyncGLMData(profile.Row, levels.Row, playGames);
         }
         else
         {
@@ -241,8 +231,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         if (isSyncDue) After(0, Sync);
     }
 
-    /// <summary>Merges all that was read, in one frame, and sends the outcome back. Answers the last write.</summary>
-    CloudCall SyncGLMData(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
+    /// <summary>Merges all that was read, in one frame, and sends the outcome back.</summary>
+    Wait SyncGLMData(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
     {
         isMerging = true;
         try
@@ -258,7 +248,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         SyncGLMLevelData(levels ?? []);
         var written = profile is null ? InsertNewUserDataInAWS() : SyncGLMUserProfileData(profile);
         GPGSHelper.Instance.Write();
-        return profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : written;
+        var collected = profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : CloudCall.Unsent;
+        return Wait.Until(() => written.IsFinished && collected.IsFinished);
     }
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
@@ -277,10 +268,17 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         Run.State<Listeners>().Merged.Raise();
     }
 
-    SyncDirection DirectionFor(CloudRow profile)
+    SyncDirection DirectionFor(CloudRow profile) =>
+        ProfileRow.SummaryOf(profile) != ProfileRow.Summary && CloudHolds(profile) ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
+
+    /// <summary>Whether the cloud's wallet holds against this device's, where the two differ.</summary>
+    bool CloudHolds(CloudRow profile)
     {
+        if (Run.Preferences.Has(NewCodeKey)) return true;
         var lead = profile.Number(ProfileRow.Games) - UserDataManager.instance.Wallet.TotalPlayedGames;
-        return ProfileRow.SummaryOf(profile) != ProfileRow.Summary && CloudHolds(lead ?? 0) ? SyncDirection.AWSToLocal : SyncDirection.LocalToAWS;
+        if (lead != 0) return lead > 0;
+        // Without a server there is no other machine: the cloud's file is damaged, or was cut off by a power failure.
+        return !AWSManager.IsLocal && !CloudWallet.HasUnconfirmedChanges && !CloudWallet.IsAheadOf(profile);
     }
 
     // Of a row that is there, only what differs is written: the other machine may have changed the rest since it was read.
@@ -293,26 +291,30 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     CloudCall SyncGLMUserProfileData(CloudRow known)
     {
-        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary) CloudWallet.Confirm(ProfileRow.Summary);
-        return ProfileRow.ChangesOf(known) is [_, ..] changes
-            ? Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET, Confirmation())
-            : CloudCall.Unsent;
+        var changes = ProfileRow.ChangesOf(known);
+        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary)
+        {
+            CloudWallet.Confirm(known);
+            return changes is [] ? CloudCall.Unsent : Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET);
+        }
+        var number = CloudWallet.NextWrite(known);
+        return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, [number, .. changes], UpdateExpressionType.SET, Confirmation(number));
     }
 
     CloudCall InsertNewUserDataInAWS()
     {
-        var row = ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true);
-        return Cloud.InsertDataInAWS(Tables.Profile, row, Confirmation());
+        var number = CloudWallet.NextWrite(known: []);
+        return Cloud.InsertDataInAWS(Tables.Profile, [.. ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true), number], Confirmation(number));
     }
 
     /// <summary>Notes that the cloud has the wallet as it is now, once the write that is about to be sent has succeeded.</summary>
-    static Action<bool> Confirmation()
+    static Action<bool> Confirmation(AttributeField number)
     {
         // An answer may come as the game ends, when no manager is left to ask.
-        var (cloud, player, sent, write) = (Cloud, Cloud.UniqueId, ProfileRow.Summary, CloudWallet.LastWrite);
+        var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
         return isWritten =>
         {
-            if (isWritten && player == cloud.UniqueId && write == CloudWallet.LastWrite) CloudWallet.Confirm(sent);
+            if (isWritten && player == cloud.UniqueId && number == CloudWallet.Number) CloudWallet.Confirm(sent);
         };
     }
 

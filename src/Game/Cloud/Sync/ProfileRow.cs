@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>The player's wallet, name and consent as a row of the cloud, and back.</summary>
 public static class ProfileRow
 {
-    public const string Games = "TotalPlayedGames", CoinsToAdd = "CoinsToAdd";
+    public const string Games = "TotalPlayedGames", CoinsToAdd = "CoinsToAdd", ErasureWanted = "delete_request_status";
 
     const string Unset = UserProfileData.Unset, Achievements = "CompletedAchievementIds";
 
@@ -98,7 +98,6 @@ public static class ProfileRow
         [
             .. AWSManager.Instance.OwnKey,
             .. fields,
-            CloudWallet.NextWrite(),
             new(CoinsToAdd, 0),
             .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp),
         ];
@@ -113,7 +112,7 @@ public static class ProfileRow
         var fields = GetUserDataAttributesForLaunch(insertRequest: false);
         if (SummaryOf(known) == Summary) return known.Lacks(fields);
         var wallet = Balances().ToList();
-        return [CloudWallet.NextWrite(), .. wallet, .. known.Lacks(fields.Except(wallet))];
+        return [.. wallet, .. known.Lacks(fields.Except(wallet))];
     }
 
     public static AttributeField[] AdsChoice() =>
@@ -124,7 +123,7 @@ public static class ProfileRow
     ];
 
     public static AttributeField[] Erasure(bool isWanted, string deadline, string askedAt) =>
-        [new("delete_request_status", isWanted), new("delete_request_timestamp", deadline), new("delete_request_current_timestamp", askedAt)];
+        [new(ErasureWanted, isWanted), new("delete_request_timestamp", deadline), new("delete_request_current_timestamp", askedAt)];
 
     /// <summary>Makes the wallet the row's. What the row lacks stays as it is.</summary>
     public static void TakeWallet(CloudRow row)
