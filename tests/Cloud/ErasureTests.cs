@@ -89,6 +89,57 @@ public class ErasureTests : CloudStory
         Assert.Equal(Info, Top);
     }
 
+    [Fact]
+    public async Task Who_keeps_their_data_while_the_server_is_away_keeps_it_and_the_server_hears_of_it_later()
+    {
+        AskToErase();
+        var deadline = Deadline;
+        Refuse(_ => true);
+        On("home", Monday.AddDays(1)).WaitForScreen(Notice);
+        Press("btnCancelErase", wait: 3);
+        Assert.True(Game.Sees("The server localhost doesn't answer") && !IsPending);
+        Recover();
+        On("home", Monday.AddDays(2)).Sync();
+        Assert.False(RowOf(Tables.Profile)!.Flag("delete_request_status"));
+        Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
+    }
+
+    [Fact]
+    public async Task An_order_that_was_told_as_failed_is_taken_back()
+    {
+        Server.Meddle = (request, answer) => answer() is var given && request.Table == Tables.Erasures ? Outcome.Failed : given;
+        AskToErase();
+        Assert.Equal(Error, Top);
+        Recover();
+        Game.Wait(30);
+        Assert.Equal(0, await Server.Rules.EraseDue(Monday.UtcDateTime.AddDays(30)));
+    }
+
+    [Fact]
+    public async Task Whoever_asked_alone_or_plays_on_after_the_servers_deadline_is_erased_there_too()
+    {
+        On("home", start: Session.AtHome);
+        AskToErase();
+        var deadline = Deadline;
+        On("home", Monday.AddMinutes(1)).Sync();
+        Assert.True(RowOf(Tables.Profile)!.Flag("delete_request_status"));
+        // The device's clock is slow.
+        Assert.Equal(1, await Server.Rules.EraseDue(deadline.UtcDateTime));
+        Game.Wait(32);
+        Assert.NotNull(RowOf(Tables.Profile));
+        Assert.Equal(1, await Server.Rules.EraseDue(deadline.UtcDateTime));
+    }
+
+    [Fact]
+    public void Nobody_takes_another_code_while_this_ones_erasure_is_pending()
+    {
+        AskToErase();
+        Game.Back();
+        Open("PlayerCode");
+        Press("btnSignIn");
+        Assert.Equal(Info, Top);
+    }
+
     [Theory]
     [InlineData(-30)]
     [InlineData(100_000)]

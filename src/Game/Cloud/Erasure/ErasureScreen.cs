@@ -3,35 +3,20 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>What the three screens about erasing the player's data share: asking the cloud, one request at a time, and taking it back.</summary>
+/// <summary>What the three screens about erasing the player's data share: the deadline, and the way to keep the data.</summary>
 public abstract class ErasureScreen : Component, IBackVeto
 {
-    /// <summary>A cloud that says nothing at all is given up on after this long.</summary>
-    const float Patience = 45;
-
-    const float AfterPress = .3f;
-
-    Routine? request;
+    protected const float AfterPress = .3f;
 
     /// <summary>The screen's one big button. It rests while the cloud is being asked.</summary>
     public required Button Action { get; init; }
 
     protected static AWSManager Cloud => AWSManager.Instance;
 
-    protected bool IsAsking => request is { IsFinished: false };
-
-    /// <summary>The request has been taken back on this screen.</summary>
+    /// <summary>The player has decided on this screen to keep their data.</summary>
     protected bool IsCancelled { get; private set; }
 
     public abstract bool AllowsBack();
-
-    /// <summary>The cloud has failed, or kept silent.</summary>
-    public void StartThresholdTimerForDeductGems()
-    {
-        request?.Stop();
-        End();
-        StackManager.Instance.SpawnUIScreen("GDPRConnectionError");
-    }
 
     protected override void OnStart() => Every(1, WatchDeadline);
 
@@ -53,64 +38,30 @@ public abstract class ErasureScreen : Component, IBackVeto
     protected static void AddCard(Node sheet) =>
         sheet.AddSurface("Picture", 32, 72, 480, 176, (w, h) => Field.Warm(w, h)).Node.AddPicture("Card", 236, 86, new RubbedCard(268));
 
-    /// <summary>What a press on the big button does.</summary>
-    protected void Ask(Func<DateTime, IEnumerator<Wait>> steps, float closedFor = .5f) => this.Press(() =>
+    /// <summary>What the player decides holds at once. A server that doesn't answer hears of it when it is back.</summary>
+    protected void Keep(float closedFor = .5f) => this.Press(() =>
     {
-        if (IsAsking) return;
-        if (this.IsOnline()) request = Start(WithServerTime(steps));
+        if (!IsCancelled) Start(CancelReq());
     }, closedFor: closedFor, delay: AfterPress);
 
-    /// <summary>The first write decides: with it the cloud also drops its order to erase.</summary>
-    protected IEnumerator<Wait> CancelReq(DateTime now)
+    IEnumerator<Wait> CancelReq()
     {
-        var write = Cloud.UpdateDeleteReqData_Userprofile(false, GDPR_Data.Never, GDPRController.GetCurrentTimestampServer(now), isWritten =>
-        {
-            if (isWritten) GDPRController.CancelDataDeleteReq();
-        });
-        yield return write.Answered;
-        if (HasFailed(write)) yield break;
-        Cloud.DeleteRecordFrom_DeleteReqTable();
+        GDPRController.CancelDataDeleteReq();
+        (IsCancelled, Action.Interactable) = (true, false);
         GPGSHelper.Instance.Init();
-        IsCancelled = true;
-        End();
-        yield return Wait.Until(this.IsOnTop);
-        this.GoBack();
-        Toast.Show(new Icon(IconKind.Heart, 70), "txtEraseCancelled", "txtEraseCancelledInfo");
-    }
-
-    /// <summary>Tells the player at once if it has.</summary>
-    protected bool HasFailed(CloudCall call)
-    {
-        if (!call.Succeeded) StartThresholdTimerForDeductGems();
-        return !call.Succeeded;
-    }
-
-    protected void End()
-    {
-        Cancel(StartThresholdTimerForDeductGems);
-        Action.Interactable = true;
-    }
-
-    /// <summary>Once it has passed there is nothing left to keep, and the game starts anew. An answer that is on its way is waited for.</summary>
-    void WatchDeadline()
-    {
-        if (!IsAsking && GDPRController.IsErasureDue) Run.Platform.Restart();
-    }
-
-    IEnumerator<Wait> WithServerTime(Func<DateTime, IEnumerator<Wait>> then)
-    {
-        Action.Interactable = false;
-        After(Patience, StartThresholdTimerForDeductGems);
         // The notice greets a player before the cloud has started.
         yield return Wait.Until(() => Cloud.isAWSAvailable);
-        var clock = Cloud.GetServerTime();
-        yield return clock.Answered;
-        if (clock.Time is not { } now)
-        {
-            StartThresholdTimerForDeductGems();
-            yield break;
-        }
-        using var steps = then(now);
-        while (steps.MoveNext()) yield return steps.Current;
+        yield return DataBaseManager.Instance.NextSync();
+        yield return Wait.Until(this.IsOnTop);
+        this.GoBack();
+        var heart = new Icon(IconKind.Heart, 70);
+        if (ErasureOrder.IsUnwanted && !AWSManager.IsLocal) Toast.Show(heart, title: null, "txtCopyOnlyHere", CloudLink.HostName);
+        else Toast.Show(heart, "txtEraseCancelled", "txtEraseCancelledInfo");
+    }
+
+    /// <summary>Once it has passed there is nothing left to keep, and the game starts anew.</summary>
+    void WatchDeadline()
+    {
+        if (GDPRController.IsErasureDue) Run.Platform.Restart();
     }
 }

@@ -17,7 +17,7 @@ public sealed class PersonalizeDataDeleteInfo : ErasureScreen
 
     public void OnBackButtonPress() => this.Press(OnBack, closedFor: .5f, delay: .3f);
 
-    public void OnCancelDataDeleteReq() => Ask(CancelReq, closedFor: 3);
+    public void OnCancelDataDeleteReq() => Keep(closedFor: 3);
 
     public override bool AllowsBack()
     {
@@ -28,7 +28,6 @@ public sealed class PersonalizeDataDeleteInfo : ErasureScreen
     /// <summary>While the request stands, the only way out leads home.</summary>
     void OnBack()
     {
-        if (IsAsking) return;
         var stack = StackManager.Instance;
         while (stack.PeekScreenName() is not ("" or "MainScreen") && stack.PopScreen() is { } screen)
         {

@@ -5,7 +5,13 @@ namespace Gridlume;
 /// <summary>Says what erasing means, and asks the cloud for it.</summary>
 public sealed class PersonalizeDataDeleteRequest : ErasureScreen
 {
+    /// <summary>A cloud that says nothing at all is given up on after this long.</summary>
+    const float Patience = 45;
+
+    Routine? request;
     bool isGranted;
+
+    bool IsAsking => request is { IsFinished: false };
 
     public static Node Layout()
     {
@@ -29,13 +35,33 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
 
     public void OnCloseButtonClick() => this.Press(this.GoBack, closedFor: .5f, delay: .3f);
 
-    public void OnEraseMyDataClick() => Ask(OnEraseMyData);
+    public void OnEraseMyDataClick() => this.Press(() =>
+    {
+        if (!IsAsking && this.IsOnline()) request = Start(OnEraseMyData());
+    }, closedFor: .5f, delay: AfterPress);
+
+    /// <summary>The cloud has failed, or kept silent.</summary>
+    public void StartThresholdTimerForDeductGems()
+    {
+        request?.Stop();
+        End();
+        StackManager.Instance.SpawnUIScreen("GDPRConnectionError");
+    }
 
     /// <summary>Who leaves halfway wouldn't learn whether the data is going to be erased.</summary>
     public override bool AllowsBack() => !IsAsking || isGranted;
 
-    IEnumerator<Wait> OnEraseMyData(DateTime now)
+    IEnumerator<Wait> OnEraseMyData()
     {
+        Action.Interactable = false;
+        After(Patience, StartThresholdTimerForDeductGems);
+        var clock = Cloud.GetServerTime();
+        yield return clock.Answered;
+        if (clock.Time is not { } now)
+        {
+            StartThresholdTimerForDeductGems();
+            yield break;
+        }
         var (deadline, askedAt) = (GDPRController.GetDataErasureTimestampServer(now), GDPRController.GetCurrentTimestampServer(now));
         var due = GDPRController.UnixTimeStampToDateTime(deadline)!.Value;
         if (due <= Run.Clock.Now.UtcDateTime)
@@ -45,10 +71,13 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
             yield break;
         }
         GDPRController.UserGDPR_Data.DeleteReqCurretTimeStamp = askedAt;
+        GDPRController.SetGDPR_Data();
         var profile = Cloud.UpdateDeleteReqData_Userprofile(true, deadline, askedAt);
         yield return profile.Answered;
         if (HasFailed(profile)) yield break;
 
+        // It may arrive though its answer doesn't. Unless that comes, each sync takes the order back.
+        GDPRController.SetDeleteReqStatus(true);
         var order = Cloud.UpdateDeleteReqData_DeleteTable(due, isWritten =>
         {
             if (isWritten) GDPRController.SetDeleteReqTime(deadline);
@@ -61,5 +90,18 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
         yield return Wait.Until(this.IsOnTop);
         this.GoBack();
         StackManager.Instance.SpawnUIScreen("PersonalizeDataDeleteInfo");
+    }
+
+    /// <summary>Tells the player at once if it has.</summary>
+    bool HasFailed(CloudCall call)
+    {
+        if (!call.Succeeded) StartThresholdTimerForDeductGems();
+        return !call.Succeeded;
+    }
+
+    void End()
+    {
+        Cancel(StartThresholdTimerForDeductGems);
+        Action.Interactable = true;
     }
 }

@@ -15,7 +15,7 @@ public sealed class PersonalizeDeleteNotice : ErasureScreen
         return screen;
     }
 
-    public void OnEraseCancelButtonClick() => Ask(CancelReq);
+    public void OnEraseCancelButtonClick() => Keep();
 
     public override bool AllowsBack()
     {

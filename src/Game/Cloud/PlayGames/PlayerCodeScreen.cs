@@ -64,7 +64,9 @@ public sealed class PlayerCodeScreen : Component
     {
         if (check is { IsFinished: false }) return;
         Typed.Leave();
-        if (PlayerCode.Read(Typed.Value) is not { } code) Refuse("txtCodeInvalid");
+        // Under another code this one's erasure couldn't be taken back any more.
+        if (GDPRController.IsErasurePending) this.Open("PersonalizeDataDeleteInfo");
+        else if (PlayerCode.Read(Typed.Value) is not { } code) Refuse("txtCodeInvalid");
         else if (code == Cloud.Code) Refuse("txtCodeOwn");
         else if (!UserProfile.Instance.isInternetAvailable()) Refuse("txtNoInternet");
         else check = Start(Check(code));

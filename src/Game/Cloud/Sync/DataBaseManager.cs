@@ -179,7 +179,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void LookForNews()
     {
         if (!Constants.AWSSync || AWSManager.IsLocal || IsSyncing) return;
-        if (!IsInStep || CloudWallet.HasUnconfirmedChanges) Sync();
+        if (!IsInStep || CloudWallet.HasUnconfirmedChanges || ErasureOrder.IsUnwanted) Sync();
         else Start(Look());
     }
 
@@ -248,8 +248,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         SyncGLMLevelData(levels ?? []);
         var written = profile is null ? InsertNewUserDataInAWS() : SyncGLMUserProfileData(profile);
         GPGSHelper.Instance.Write();
+        var settled = ErasureOrder.Settle(profile ?? []);
         var collected = profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : CloudCall.Unsent;
-        return Wait.Until(() => written.IsFinished && collected.IsFinished);
+        return Wait.Until(() => written.IsFinished && settled.IsFinished && collected.IsFinished);
     }
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)

@@ -99,7 +99,7 @@ public static class ProfileRow
             .. AWSManager.Instance.OwnKey,
             .. fields,
             new(CoinsToAdd, 0),
-            .. Erasure(Consent.DeleteReqStatus, Consent.DeleteReqTime, Consent.DeleteReqCurretTimeStamp),
+            .. Erasure(isWanted: false, GDPR_Data.Never, GDPR_Data.Never),
         ];
     }
 

@@ -35,8 +35,11 @@ public static class GDPRController
     /// <summary>The privacy popup has been answered.</summary>
     public static bool IsPopupAccepted => Run.Current.Preferences.GetInt(AcceptedKey) == 1;
 
+    /// <summary>The player's data is going to be erased.</summary>
+    public static bool IsErasurePending => Run.Current.Preferences.Has(EraseDateKey);
+
     /// <summary>The deadline has passed; the next launch begins without the player's data.</summary>
-    public static bool IsErasureDue => Run.Current.Preferences.Has(EraseDateKey) && MinutesToErasure() <= 0;
+    public static bool IsErasureDue => IsErasurePending && MinutesToErasure() <= 0;
 
     /// <summary>Runs before anything else of the player is read: erases it if its time has come, and asks again who agreed to an older policy.</summary>
     public static void Prepare()
@@ -51,7 +54,7 @@ public static class GDPRController
     /// <summary>Whether the player's data is waiting to be erased. When its time has come, the game starts anew without it.</summary>
     public static bool IsDeleteRequestInProcess()
     {
-        if (!Run.Current.Preferences.Has(EraseDateKey)) return false;
+        if (!IsErasurePending) return false;
         if (MinutesToErasure() > 0) return true;
         Run.Current.Platform.Restart();
         return false;
@@ -83,18 +86,27 @@ public static class GDPRController
     public static DateTime? UnixTimeStampToDateTime(string seconds) =>
         uint.TryParse(seconds, CultureInfo.InvariantCulture, out var since) ? DateTime.UnixEpoch.AddSeconds(since) : null;
 
+    /// <summary>The cloud may have an order to erase the player's data, or hasn't heard yet that it is taken back.</summary>
+    public static void SetDeleteReqStatus(bool isAsked)
+    {
+        UserGDPR_Data.DeleteReqStatus = isAsked;
+        if (isAsked) Run.Current.Preferences.SetInt(EraseAskedKey, 1);
+        else Run.Current.Preferences.Delete(EraseAskedKey);
+    }
+
     public static void SetDeleteReqTime(string deadline)
     {
         Run.Current.Preferences.SetInt(ErasurePendingKey, 1);
         Run.Current.Preferences.SetString(EraseDateKey, deadline);
-        Run.Current.Preferences.SetInt(EraseAskedKey, 1);
-        (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (true, deadline);
+        UserGDPR_Data.DeleteReqTime = deadline;
+        SetDeleteReqStatus(true);
     }
 
+    /// <summary>The player keeps their data. What the cloud was asked for stands until it has been taken back there, too.</summary>
     public static void CancelDataDeleteReq()
     {
-        foreach (var key in new[] { EraseDateKey, EraseAskedKey, ErasurePendingKey }) Run.Current.Preferences.Delete(key);
-        (UserGDPR_Data.DeleteReqStatus, UserGDPR_Data.DeleteReqTime) = (false, GDPR_Data.Never);
+        foreach (var key in new[] { EraseDateKey, ErasurePendingKey }) Run.Current.Preferences.Delete(key);
+        UserGDPR_Data.DeleteReqTime = GDPR_Data.Never;
     }
 
     /// <summary>Whoever was signed in to a social network when their data was erased is signed out.</summary>

@@ -22,7 +22,7 @@ public sealed class PersonalizeLegal : LegalScreen
 
     public void OnDataRequestButtonPress() => this.Answer(() =>
     {
-        var next = Run.Preferences.Has(GDPRController.EraseDateKey) ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
+        var next = GDPRController.IsErasurePending ? "PersonalizeDataDeleteInfo" : "PersonalizeDataDeleteRequest";
         this.GoBack();
         StackManager.Instance.SpawnUIScreen(next);
     });
