@@ -25,7 +25,7 @@ sealed record ServerCertificate(X509Certificate2 Leaf, X509Certificate2Collectio
         if (File.Exists(file))
             return file;
 
-        Directory.CreateDirectory(folder);
+        DatabaseFolder.Make(folder);
         var draft = $"{file}.{Environment.ProcessId}";
         WriteSecret(draft, NewPem());
         try

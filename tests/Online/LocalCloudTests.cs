@@ -23,6 +23,16 @@ public sealed class LocalCloudTests : IDisposable
     }
 
     [Fact]
+    public async Task A_folder_that_is_made_for_a_database_is_closed_to_other_accounts()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using var database = new SqliteDatabase(folder.File("made/Cloud.db"));
+        await database.Scrub();
+        Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(folder.File("made")));
+    }
+
+    [Fact]
     public async Task Erasing_leaves_no_file_and_an_empty_cloud()
     {
         using var cloud = NewCloud();

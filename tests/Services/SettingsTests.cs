@@ -22,6 +22,18 @@ public class SettingsTests
         Assert.Throws<ArgumentException>(() => Settings.Set("server", "x\noffline = true"));
     }
 
+    [Fact]
+    public void A_data_folder_that_the_game_makes_is_closed_to_other_accounts()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var folder = new TemporaryFolder();
+        var (played, addressed) = (folder.File("played"), folder.File("addressed"));
+        new Session(played).Dispose();
+        Settings.Write(addressed, "server", "https://new.test:7420#AB");
+        const UnixFileMode own = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        Assert.Equal((own, own), (File.GetUnixFileMode(played), File.GetUnixFileMode(addressed)));
+    }
+
     [Theory]
     [InlineData("", "", false, true)]
     [InlineData("", "https://localhost:7420#AB", false, true)]

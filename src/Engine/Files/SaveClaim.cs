@@ -43,7 +43,7 @@ sealed class SaveClaim(string path) : IDisposable
     public void Take()
     {
         if (key is not null) return;
-        Directory.CreateDirectory(path);
+        OwnFolder.Make(path);
         var file = Path.Combine(path, ".lock");
         if (new FileInfo(file).LinkTarget is not null) File.Delete(file);
         try

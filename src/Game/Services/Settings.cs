@@ -50,7 +50,7 @@ public sealed class Settings
             throw new ArgumentException($"\"{name}\" can't be set to that.", nameof(value));
         var file = Path.Combine(dataFolder, FileName);
         var others = OwnLines(dataFolder).Where(line => Entry(line)?.Name != name);
-        Directory.CreateDirectory(dataFolder);
+        OwnFolder.Make(dataFolder);
         File.WriteAllLines(file + ".new", [.. others, $"{name} = {value}"]);
         File.Move(file + ".new", file, overwrite: true);
     }

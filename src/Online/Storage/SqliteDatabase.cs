@@ -69,7 +69,7 @@ public sealed class SqliteDatabase(string file) : IDatabase
 
     SqliteConnection Open()
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        DatabaseFolder.Make(Path.GetDirectoryName(Path.GetFullPath(file))!);
 
         // Not pooled: a pooled connection stays open, and goes on reading a file that has been deleted.
         var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
