@@ -25,7 +25,7 @@ public sealed record Options
         Limits for each address, 0 for none. Behind a balancer all players have one address.
           --sockets N          open rooms' connections (32), and three times as many of any kind
           --requests N         requests a second (20)
-          --joins N            tournament joins a day (20)
+          --joins N            tournament joins a day (50)
         """;
 
     public int Port { get; init; } = 7420;
@@ -53,7 +53,7 @@ public sealed record Options
 
     public int Requests { get; init; } = 20;
 
-    public int Joins { get; init; } = 20;
+    public int Joins { get; init; } = 50;
 
     /// <summary>Throws a <see cref="FormatException"/> that says what is wrong. It never repeats a value, which may hold a password.</summary>
     public static Options Read(string[] args, Func<string, string?> environment)

@@ -186,14 +186,16 @@ public class TournamentTests : CloudStory
         Assert.Equal("MainScreen", Top);
     }
 
-    [Fact]
-    public void A_failed_join_is_none_and_the_board_says_why_until_it_works()
+    [Theory]
+    [InlineData(Outcome.Failed, "couldn't reach")]
+    [InlineData(Outcome.Busy, "from your network")]
+    public void A_failed_join_is_none_and_the_board_says_why_until_it_works(Outcome outcome, string reason)
     {
         Game.Sync();
         Wallet.setUserNickName("Robin");
-        Refuse(request => request is { Op: Op.Put, Table: Tables.Slots });
+        Server.Meddle = (request, answer) => request is { Op: Op.Put, Table: Tables.Slots } ? outcome : answer();
         Press("btnLeaderboard", wait: 2);
-        Assert.Equal((true, false), (Game.Sees("couldn't reach"), StoredTournament.IsRunning));
+        Assert.Equal((true, false), (Game.Sees(reason), StoredTournament.IsRunning));
 
         Recover();
         Press("btnRetry", wait: 2);

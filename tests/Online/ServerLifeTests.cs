@@ -118,8 +118,8 @@ public sealed class ServerLifeTests : IDisposable
         int Granted(Func<IPAddress, bool> ask, string address) => Enumerable.Range(0, 1000).Count(_ => ask(IPAddress.Parse(address)));
 
         Assert.Equal((100, 0), (Granted(limits.TryRequest, "2001:db8::1"), Granted(limits.TryRequest, "2001:db8::2")));
-        Assert.Equal((20, 0), (Granted(limits.TryJoin, "192.0.2.1"), Granted(limits.TryJoin, "::ffff:192.0.2.1")));
-        Assert.Equal(20, Granted(limits.TryJoin, "::ffff:192.0.2.2"));
+        Assert.Equal((50, 0), (Granted(limits.TryJoin, "192.0.2.1"), Granted(limits.TryJoin, "::ffff:192.0.2.1")));
+        Assert.Equal(50, Granted(limits.TryJoin, "::ffff:192.0.2.2"));
         var socket = limits.TryOpenSocket(IPAddress.Loopback);
 
         clock.Seconds += 1;
@@ -130,7 +130,7 @@ public sealed class ServerLifeTests : IDisposable
         Assert.NotNull(limits.TryOpenSocket(IPAddress.Loopback));
         Assert.NotNull(new AddressLimits(new() { Sockets = int.MaxValue }, clock).TryConnect(IPAddress.Loopback));
         clock.Seconds += 24 * 60 * 60;
-        Assert.Equal(20, Granted(limits.TryJoin, "192.0.2.1"));
+        Assert.Equal(50, Granted(limits.TryJoin, "192.0.2.1"));
     }
 
     sealed class Clock : TimeProvider

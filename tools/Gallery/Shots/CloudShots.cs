@@ -36,13 +36,8 @@ static class CloudShots
             TournamentController.Instance.ScoreUpdate(12);
             OpenBoard(session);
         },
-        ["leaderboard-away"] = session =>
-        {
-            using var server = Race(session, 0);
-            TournamentController.Instance.ResetTournamentdata();
-            server.Meddle = (_, _) => Online.Outcome.Failed;
-            OpenBoard(session);
-        },
+        ["leaderboard-away"] = session => OpenInVain(session, Online.Outcome.Failed),
+        ["leaderboard-busy"] = session => OpenInVain(session, Online.Outcome.Busy),
         ["tournament-invitation"] = session =>
         {
             session.JoinTournament();
@@ -125,6 +120,15 @@ static class CloudShots
         session.Wait(3.5);
         TournamentController.Instance.CallLeaderBoard();
         session.Wait(seconds);
+    }
+
+    /// <summary>Where the server ends each request like that.</summary>
+    static void OpenInVain(Session session, Online.Outcome outcome)
+    {
+        using var server = Race(session, 0);
+        TournamentController.Instance.ResetTournamentdata();
+        server.Meddle = (_, _) => outcome;
+        OpenBoard(session);
     }
 
     static void Finish(Session session, int score, bool withVideo = false)

@@ -4,7 +4,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>Why there is no board to show.</summary>
-public enum TournamentTrouble { None, Unreachable, NoneRunning, Full }
+public enum TournamentTrouble { None, Unreachable, Busy, NoneRunning, Full }
 
 /// <summary>
 /// The player's way through a tournament: finding one, joining a slot, keeping its board fresh, and collecting the result. This
@@ -284,7 +284,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     bool HasFailed(CloudCall call)
     {
-        if (!call.Succeeded) Trouble = TournamentTrouble.Unreachable;
+        if (!call.Succeeded) Trouble = call.Outcome == Outcome.Busy ? TournamentTrouble.Busy : TournamentTrouble.Unreachable;
         return !call.Succeeded;
     }
 

@@ -131,6 +131,7 @@ public sealed class leaderBoard : Component, IUpdate
         NoticeText.setTextWithID(Tournament.Trouble switch
         {
             TournamentTrouble.Unreachable => "txtNoAnswer",
+            TournamentTrouble.Busy => "txtTournamentBusy",
             TournamentTrouble.Full => "txtTournamentFull",
             _ => "txtNoTournament",
         });
