@@ -14,6 +14,9 @@ public sealed record ServerAddress
 
     static readonly TimeSpan ConnectTime = TimeSpan.FromSeconds(5);
 
+    /// <summary>Sooner than the server closes an idle connection: a request that meets that on its way would be lost.</summary>
+    static readonly TimeSpan IdleTime = TimeSpan.FromSeconds(10);
+
     readonly Uri root;
     readonly string fingerprint;
 
@@ -52,7 +55,14 @@ public sealed record ServerAddress
     /// <summary>Makes connections that trust this server alone, and that follow it nowhere else.</summary>
     public SocketsHttpHandler NewHandler()
     {
-        var handler = new SocketsHttpHandler { ConnectTimeout = ConnectTime, AllowAutoRedirect = false, UseCookies = false, UseProxy = !IsLoopback };
+        var handler = new SocketsHttpHandler
+        {
+            ConnectTimeout = ConnectTime,
+            PooledConnectionIdleTimeout = IdleTime,
+            AllowAutoRedirect = false,
+            UseCookies = false,
+            UseProxy = !IsLoopback,
+        };
         if (fingerprint != "")
             handler.SslOptions.RemoteCertificateValidationCallback = (_, shown, _, _) => !(IsOutdated = shown is null || FingerprintOf(shown) != fingerprint);
         return handler;

@@ -11,6 +11,9 @@ namespace Gridlume.Server;
 /// <summary>Puts the server together: Kestrel in front, the cloud on its database, the rooms in Orleans.</summary>
 static class GameServer
 {
+    /// <summary>An open game asks every half minute. In between, its connection shall be free for others behind its address.</summary>
+    static readonly TimeSpan LongestIdling = TimeSpan.FromSeconds(15);
+
     /// <summary>Runs until a signal asks it to end. Once it answers, it tells its address.</summary>
     public static async Task Run(Options options, Action<string> onReady)
     {
@@ -93,6 +96,7 @@ static class GameServer
     {
         kestrel.AddServerHeader = false;
         kestrel.Limits.MaxRequestBodySize = Request.MaxBytes;
+        kestrel.Limits.KeepAliveTimeout = LongestIdling;
         if (options.Listen is { } address)
             kestrel.Listen(address, options.Port, Secure);
         else
