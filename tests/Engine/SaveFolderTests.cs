@@ -289,6 +289,30 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal("5", File.ReadAllText(Path.Combine(root.Path, "a", "coins")));
     }
 
+    /// <summary>A file manager that doesn't show hidden files leaves the mark behind.</summary>
+    [Fact]
+    public void A_backup_that_is_copied_into_an_open_game_is_not_written_over()
+    {
+        using (var backup = Open("backup"))
+        {
+            backup.Write("coins", Bytes("500"));
+            backup.Write("goods", Bytes("hat"));
+        }
+        using (var game = Open("a"))
+        {
+            Assert.Null(game.Read("coins"));
+            game.Write("coins", Bytes("50"));
+            game.Flush();
+            foreach (var name in (string[])["coins", "goods"]) File.Copy(Path.Combine(root.File("backup"), name), Path.Combine(root.File("a"), name), overwrite: true);
+            game.Write("coins", Bytes("60"));
+            game.Write("goods", Bytes("bag"));
+            game.Flush();
+            Assert.Equal((SaveProblem.Unreadable, true), (game.Problem, game.HasStopped));
+        }
+        Assert.Equal("500 hat", OnDisk("a"));
+        using (var game = Open("a")) Assert.Equal(("500", null), (Text(game.Read("coins")), game.Problem));
+    }
+
     /// <summary>As a read-only backup leaves them. Root may write them all the same.</summary>
     [Fact]
     public void Files_that_may_not_be_written_are_replaced()

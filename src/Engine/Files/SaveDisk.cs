@@ -24,6 +24,9 @@ sealed class SaveDisk(string path)
     /// <summary>Files that their readers refused. The value says nothing.</summary>
     readonly ConcurrentDictionary<string, bool> damaged = [];
 
+    /// <summary>What this game has found in the files, or has put there. Without an entry, that isn't known.</summary>
+    readonly ConcurrentDictionary<string, StoredCopy> known = [];
+
     public string Journal => Inside(JournalName);
 
     /// <summary>Whether a game has ever saved there. Who copies a folder by hand may have left the spares behind, as they are hidden.</summary>
@@ -31,7 +34,17 @@ sealed class SaveDisk(string path)
         Directory.Exists(Path.Combine(path, Spares)) || File.Exists(Path.Combine(path, JournalName)) || File.Exists(Path.Combine(path, Preferences.FileName));
 
     /// <summary>The file, then its spare.</summary>
-    public StoredCopy[] Copies(string name) => [Read(Inside(name)), Read(SpareOf(name))];
+    public StoredCopy[] Copies(string name)
+    {
+        var file = Read(Inside(name));
+        known.TryAdd(name, file);
+        return [file, Read(SpareOf(name))];
+    }
+
+    /// <summary>Somebody has put another file in the place of the one that this game knows.</summary>
+    public bool IsReplaced(string name) =>
+        known.TryGetValue(name, out var expected) && expected.Failure is null
+        && Read(Inside(name)).Contents is { } contents && !expected.Holds(contents);
 
     public void MarkAsDamaged(string name) => damaged[name] = true;
 
@@ -51,6 +64,8 @@ sealed class SaveDisk(string path)
     public void Apply(string name, SaveChange change)
     {
         var file = Inside(name);
+        // A drive may fail and still have done it.
+        known.TryRemove(name, out _);
         if (change.Afresh) Delete(file, DamagedCopyOf(name), SpareOf(name));
         if (change.Contents is not { } contents) return;
 
@@ -59,6 +74,7 @@ sealed class SaveDisk(string path)
         if (stored.Failure is not null || stored.IsThere && damaged.ContainsKey(name)) Move(file, DamagedCopyOf(name));
         damaged.TryRemove(name, out _);
         if (!Read(file).Holds(contents)) Write(file, contents);
+        known[name] = new(contents);
         // Should the power fail before this, the journal is still there.
         if (!Read(SpareOf(name)).Holds(contents)) Write(SpareOf(name), contents);
     }

@@ -256,6 +256,8 @@ public sealed class SaveFolder : IDisposable
         Try(() =>
         {
             claim.Confirm();
+            if (changes.Keys.Any(disk.IsReplaced))
+                throw new SaveRefusedException(SaveProblem.Unreadable, "Other saves were put into the folder while the game was open.");
             SaveJournal.Write(disk.Journal, changes);
             foreach (var (name, change) in changes)
             {
