@@ -51,12 +51,14 @@ public sealed class HomeTests : IDisposable
         using (var game = new Session(folder.Path, Launch.Start))
         {
             game.WaitFor("main scene", () => MainScreen.instance is not null);
+            Assert.False(game.Run.Focus.IsNeeded);
             game.WaitFor("end of the bar", () => LoadingScene.Leaves, atMost: .1);
             game.WaitFor("home screen that answers", () => LoadingScene.Leaves && InputController.CanInput && game.TryGet("btnMultiplayer")?.Scale.X == 1, atMost: 2);
             Assert.Equal("MainScreen", Stack);
             Assert.False(GDPRController.UserGDPR_Data.ads_personalized_status);
             game.Wait(3);
             Assert.Null(game.TryGet("help_anim"));
+            Assert.True(game.Run.Focus.IsNeeded);
         }
     }
 
