@@ -7,7 +7,6 @@ namespace Gridlume;
 public sealed partial class SS_DailyReward : Component
 {
     const float LookEvery = .25f, HalfTurn = .18f;
-    const int CardsFeat = 8;
 
     RewardData? rewardData;
 
@@ -59,7 +58,7 @@ public sealed partial class SS_DailyReward : Component
         purse.Expect(CoinsOf(reward));
         DailyRewardManager.Instance.DailyRewardCollected();
         Run.Preferences.Increment(RateUs_Manage.DailyCardsKey);
-        GPGSHelper.Instance.UpdateAchievementsProgress(CardsFeat, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.DailyRewardsPicked, 1);
         Start(TurnOver(picked, CoinsOf(reward)));
     }
 

@@ -27,8 +27,8 @@ public sealed partial class AWSManager : Singleton<AWSManager>, IOutsideService,
     float IOutsideService.StartsAfter => 1.2f;
 
     /// <summary>
-    /// Nothing goes out before the player has agreed, or once their data is due to be erased. Nor while nothing is saved: the cloud would
-    /// keep what the device is going to forget.
+    /// Nothing goes out before the player has agreed, or once their data is due to be erased. Nor from a game that has stopped saving for
+    /// good: the cloud would keep what the device is going to forget. A full disk is no reason: then the cloud may save what was bought.
     /// </summary>
     static bool MaySend =>
         GDPRController.HasConsent && !GDPRController.IsErasureDue && !Run.Current.Files.HasStopped && UserProfile.Instance.isInternetAvailable();

@@ -12,8 +12,26 @@ public sealed record Feat(int Number, int Steps = 1)
 
     public static readonly IReadOnlyList<Feat> All =
     [
-        new(1), new(2, 500), new(3), new(4), new(5, 10), new(6, 5), new(7), new(8, 7), new(9, 5000), new(10),
-        new(11, 300), new(12, 50), new(13), new(14, 30), new(15), new(16, 25), new(17), new(18, 10), new(19, 25), new(20, 300),
+        new(FeatIds.LevelWon),
+        new(FeatIds.WordsFound, 500),
+        new(FeatIds.DifficultyFinished),
+        new(FeatIds.LevelsWonWithoutPower),
+        new(FeatIds.GiftsOpened, 10),
+        new(FeatIds.LooksBought, 5),
+        new(FeatIds.EveryModeTried),
+        new(FeatIds.DailyRewardsPicked, 7),
+        new(FeatIds.ManyWordsFound, 5000),
+        new(FeatIds.ManyThemesBegun),
+        new(FeatIds.RisingWordsFound, 300),
+        new(FeatIds.CasualLevelsWon, 50),
+        new(FeatIds.DailyPuzzlesSolved),
+        new(FeatIds.ManyDaysSolved, 30),
+        new(FeatIds.MatchWon),
+        new(FeatIds.ManyMatchesWon, 25),
+        new(FeatIds.TopThreeReached),
+        new(FeatIds.ThemesFinished, 10),
+        new(FeatIds.ExtraAndRushLevelsWon, 25),
+        new(FeatIds.RushWordsFound, 300),
     ];
 
     public string Id => $"{Project}{Number:00}";

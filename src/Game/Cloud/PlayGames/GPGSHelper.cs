@@ -53,7 +53,7 @@ public sealed class GPGSHelper : Singleton<GPGSHelper>, IOutsideService
         isGPGSLogin = true;
         Run.Preferences.SetInt("GPGS_LoginStatus", 1);
         ConnectSync();
-        if (ModeLevel.Total.Value > 1) UpdateAchievementsProgress(1, 1);
+        if (ModeLevel.Total.Value > 1) UpdateAchievementsProgress(FeatIds.LevelWon, 1);
         if (isSynced()) SavedGameServices(SaveGameOperation.Open);
         if (callAchievement) After(.5f, ShowAchievement);
     }

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>What a won level or a match does for the play-games achievements. The text "txtFeat" and a number says what each asks for.</summary>
+/// <summary>What a won level or a match does for the play-games achievements.</summary>
 public static class LevelFeats
 {
     internal const string ExploredKey = "ModeExplorer";
@@ -24,7 +24,7 @@ public static class LevelFeats
     static int ManyCategories => Math.Min(50, CSVManager.Instance.AllFilesData.Count(theme => CSVManager.Instance.IsPlayable(theme.Name)));
 
     /// <summary>The number in its text.</summary>
-    public static int AskedFor(Feat feat) => feat.Number == 10 ? ManyCategories : feat.Steps;
+    public static int AskedFor(Feat feat) => feat.Number == FeatIds.ManyThemesBegun ? ManyCategories : feat.Steps;
 
     /// <summary>Called when the level has been counted.</summary>
     public static void Report()
@@ -32,24 +32,31 @@ public static class LevelFeats
         var (mode, words) = (UserProfile.CurrentGameMode, Profile.TournamentScore);
         Report(
         [
-            (1, true, 1),
-            (2, true, words),
-            (3, Profile.isModeComplete, 1),
-            (4, Profile.powerUsedCount == 0 && Stored.GetInt(WithoutPowerKey, 1) > LevelsWithoutPower, 1),
-            (7, HasTriedEveryMode, 1),
-            (9, true, words),
-            (10, mode.IsClassic && HasBegunManyCategories(), 1),
-            (11, mode.IsRising, words),
-            (12, mode == GameMode.Casual, 1),
-            (18, Profile.isCategoryComplete || Profile.isModeComplete, 1),
-            (19, mode is GameMode.ExtraMode or GameMode.RushMode, 1),
-            (20, mode == GameMode.RushMode, words),
+            (FeatIds.LevelWon, true, 1),
+            (FeatIds.WordsFound, true, words),
+            (FeatIds.DifficultyFinished, Profile.isModeComplete, 1),
+            (FeatIds.LevelsWonWithoutPower, Profile.powerUsedCount == 0 && Stored.GetInt(WithoutPowerKey, 1) > LevelsWithoutPower, 1),
+            (FeatIds.EveryModeTried, HasTriedEveryMode, 1),
+            (FeatIds.ManyWordsFound, true, words),
+            (FeatIds.ManyThemesBegun, mode.IsClassic && HasBegunManyCategories(), 1),
+            (FeatIds.RisingWordsFound, mode.IsRising, words),
+            (FeatIds.CasualLevelsWon, mode == GameMode.Casual, 1),
+            (FeatIds.ThemesFinished, Profile.isCategoryComplete || Profile.isModeComplete, 1),
+            (FeatIds.ExtraAndRushLevelsWon, mode is GameMode.ExtraMode or GameMode.RushMode, 1),
+            (FeatIds.RushWordsFound, mode == GameMode.RushMode, words),
         ]);
     }
 
     /// <summary>A match brings its words whoever has won it.</summary>
     public static void ReportMatch(int words, bool isWon) =>
-        Report([(2, true, words), (7, HasTriedEveryMode, 1), (9, true, words), (15, isWon, 1), (16, isWon, 1)]);
+        Report(
+        [
+            (FeatIds.WordsFound, true, words),
+            (FeatIds.EveryModeTried, HasTriedEveryMode, 1),
+            (FeatIds.ManyWordsFound, true, words),
+            (FeatIds.MatchWon, isWon, 1),
+            (FeatIds.ManyMatchesWon, isWon, 1),
+        ]);
 
     static void Report((int Feat, bool IsEarned, int Steps)[] feats)
     {

@@ -97,7 +97,7 @@ public sealed partial class TournamentController
         {
             result = new(GetOurRank(), Rewards);
             result.Reward.Give();
-            if (result.IsWon) GPGSHelper.Instance.UpdateAchievementsProgress(17, 1);
+            if (result.IsWon) GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.TopThreeReached, 1);
         }
         if (claim.Outcome is Outcome.Ok or Outcome.AlreadyClaimed or Outcome.Missing) ResetTournamentdata();
         if (claim.Succeeded) RewardPopupCalling();

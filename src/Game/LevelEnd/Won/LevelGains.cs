@@ -40,8 +40,7 @@ public sealed record LevelGains
 
     static void CountGift()
     {
-        const int giftsFeat = 5;
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.GiftsOpened);
-        GPGSHelper.Instance.UpdateAchievementsProgress(giftsFeat, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.GiftsOpened, 1);
     }
 }

@@ -158,8 +158,8 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         Stored.SetString(DailyPuzzleDay.ProgressKey, UserProfile.mode == DifficultyType.Hard ? "Complete" : $"{UserProfile.mode + 1}");
         if (UserProfile.mode != DifficultyType.Hard) return;
         Store.UpdateAchievementsProgress(AchievementIds.HardDailyPuzzlesSolved);
-        GPGSHelper.Instance.UpdateAchievementsProgress(13, 1);
-        GPGSHelper.Instance.UpdateAchievementsProgress(14, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.DailyPuzzlesSolved, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.ManyDaysSolved, 1);
     }
 
     /// <summary>A word that was left off the board would make the day unwinnable.</summary>

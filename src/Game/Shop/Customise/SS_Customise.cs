@@ -5,7 +5,6 @@ namespace Gridlume;
 /// <summary>The customisation shop: lines, letters, colours and avatars, for coins or a video. What is chosen counts at once.</summary>
 public sealed partial class SS_Customise : CoinPricedShop, IPaged
 {
-    const int CollectorFeat = 6;
     const string LastTab = "LastOpenedCustomiseTab";
 
     sealed class Listeners
@@ -164,7 +163,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
 
     void Grant(ItemTile tile)
     {
-        GPGSHelper.Instance.UpdateAchievementsProgress(CollectorFeat, 1);
+        GPGSHelper.Instance.UpdateAchievementsProgress(FeatIds.LooksBought, 1);
         (tile as S_AvatarItem)?.MarkObtained();
         SwitchOn(tile);
     }
