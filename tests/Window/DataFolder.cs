@@ -8,10 +8,12 @@ sealed class DataFolder : IDisposable
     public string Path => folder.Path;
 
     /// <summary>Of a player who has been here before today, and is greeted by nothing.</summary>
-    public static DataFolder OfRegular()
+    /// <param name="unseen">Helps that are still due.</param>
+    public static DataFolder OfRegular(params Lesson[] unseen)
     {
         var regular = new DataFolder();
         using var earlier = new Session(regular.Path, now: DateTimeOffset.Now);
+        foreach (var lesson in unseen) lesson.Forget();
         return regular;
     }
 

@@ -74,6 +74,17 @@ sealed class Player : IDisposable
     {
         Game.Drag(PuzzlePlay.Middle(word.First), PuzzlePlay.Middle(word.Last), steps: 4);
         Twin.DragWord(word);
+        if (!word.isCompleted) throw new InvalidOperationException($"{word.Text} was not taken.");
+    }
+
+    /// <summary>Turns to another window for a while. The next press brings the player back.</summary>
+    public void TurnTo(RealGame other, double seconds)
+    {
+        other.Activate();
+        Twin.Run.Pause(true);
+        Game.Wait(seconds);
+        Twin.Run.Rest(seconds);
+        Twin.Run.Pause(false);
     }
 
     /// <summary>Lets time pass for both, and the one that is behind catch up.</summary>
