@@ -313,6 +313,14 @@ public class TournamentTests : CloudStory
         Game.Wait(4);
         Press("TournamentButton", wait: 5);
         Server.AddRival("Kofi", 82);
+        // What is under a finger stays there.
+        var gift = Game.Get("Reward").Middle();
+        Game.Touch(TouchKind.Down, gift);
+        Tournament.getLeaderBoardList();
+        Game.Wait(1);
+        Game.Touch(TouchKind.Up, gift);
+        Game.Wait(.5);
+        Assert.NotNull(Game.TryGet("RewardPanel"));
         Game.WaitFor("rival", () => Game.Sees("Kofi"), atMost: 130);
         Game.Wait(5);
         var rows = Game.Get("DragContent").GetAllBelow<LeaderboardRow>().OrderByDescending(row => row.Node.Y);

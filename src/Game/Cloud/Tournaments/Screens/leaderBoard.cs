@@ -22,6 +22,9 @@ public sealed class leaderBoard : Component, IUpdate
 
     static TournamentController Tournament => TournamentController.Instance;
 
+    /// <summary>No row goes from under a finger.</summary>
+    bool MayRearrange => !Rows.IsTravelling && this.IsOnTop() && InputController.MayInterrupt;
+
     public static Node Layout()
     {
         leaderBoard board = null!;
@@ -109,7 +112,7 @@ public sealed class leaderBoard : Component, IUpdate
         while (true)
         {
             var shown = Tournament.LeaderboardList;
-            yield return Wait.Until(() => Tournament.IsLeaderBoardFetch && Tournament.LeaderboardList != shown && !Rows.IsTravelling && this.IsOnTop());
+            yield return Wait.Until(() => Tournament.IsLeaderBoardFetch && Tournament.LeaderboardList != shown && MayRearrange);
             Rows.Show(Tournament.LeaderboardList, this);
         }
     }
