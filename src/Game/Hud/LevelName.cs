@@ -9,8 +9,9 @@ public static class LevelName
         new TextFormation("###", level), new TextFormation("@@@", $"Category_Name_{theme}".GetTextFromID()));
 
     /// <summary>The part of its theme that the current classic level belongs to: the levels with a timer, or one difficulty of those without.</summary>
-    public static string PartOf(int theme) => PartOf(
-        theme, UserProfile.CurrentGameMode == GameMode.Classic_WithTimer ? "txtWithTimer".GetTextFromID() : UserProfile.Instance.GetCurrentModeLocalize(UserProfile.mode));
+    public static string PartOf(int theme) => PartOf(theme, UserProfile.CurrentGameMode == GameMode.Classic_WithTimer
+        ? "txtWithTimer".GetTextFromID()
+        : UserProfile.Instance.GetCurrentModeLocalize(UserProfile.mode));
 
     public static string PartOf(int theme, string part) => $"{$"Category_Name_{theme}".GetTextFromID()} · {part}";
 }

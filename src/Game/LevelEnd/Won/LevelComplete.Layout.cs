@@ -88,5 +88,7 @@ public sealed partial class LevelComplete
     }
 
     /// <summary>A daily puzzle may have been begun earlier, and its clock knows only the words of the last time.</summary>
-    static string Result => HasFallenShort || dailypuzzle_gameplay.instance is { FoundBefore: > 0 } ? WordsFound.OfGoal : $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
+    static string Result => HasFallenShort || dailypuzzle_gameplay.instance is { FoundBefore: > 0 }
+        ? WordsFound.OfGoal
+        : $"{UserProfile.Instance.CompleteLevelSpelCnt} {WordsFound.InTime}";
 }
