@@ -16,7 +16,7 @@ NativeHeap.Share();
     ("growth [levels] [matches]", "a long game takes no more memory than a short one", () => Growth.Check(Number(1, 300), Number(2, 50))),
     ("saves [kills] [damages]", "progress survives kills and damaged files", () => Saves.Check(Number(1, 200), Number(2, 1000))),
     ("purchases [kills]", "what is paid is delivered, once", () => Purchases.Check(Number(1, 200))),
-    ("machines [stories] [seed]", "a player's two machines lose nothing to each other", () => Machines.Check(Number(1, 500), Number(2, 1))),
+    ("machines [stories] [seed]", "a player's two machines lose nothing, whatever becomes of the server", () => Machines.Check(Number(1, 500), Number(2, 1))),
     ("grid", "time to make the largest board", Boards.Time),
     ("sync", "what a sync costs the game's thread", SyncFrames.Time),
     ("cloud", "requests that a server answers in a second", () => CloudLoad.Check().Result),

@@ -40,6 +40,14 @@ sealed class Ledger
         foreach (var deed in Find(wallet)) deed.Arrived ??= now;
     }
 
+    /// <summary>The cloud has lost its rows, or has gone back to older ones.</summary>
+    /// <param name="left">The wallets that it has now.</param>
+    public void Forget(IEnumerable<Balance> left)
+    {
+        var known = left.SelectMany(Find).ToHashSet();
+        foreach (var deed in wallets.Values.SelectMany(deeds => deeds).Where(deed => !known.Contains(deed))) deed.Arrived = null;
+    }
+
     /// <summary>A machine has given up its wallet for another one.</summary>
     /// <returns>Whether deeds are gone by that, as the game's promise has it.</returns>
     public bool Replace(Balance old, Balance taken)

@@ -7,7 +7,8 @@ namespace Gridlume.Bench;
 /// One machine's way to the story's cloud. A request takes its time there and back, and may get lost on either way. They go one at a time,
 /// in order, whether the game has frames or not.
 /// </summary>
-sealed class SlowCloud(Story story) : ICloud
+/// <param name="address">Where this machine looks for the server.</param>
+sealed class SlowCloud(Story story, string address) : ICloud
 {
     const double Patience = 10, Parting = 2;
 
@@ -54,7 +55,7 @@ sealed class SlowCloud(Story story) : ICloud
 
     void Post(Letter letter, DateTimeOffset now)
     {
-        letter.IsLost = isCut || story.Dice.NextDouble() < story.Losses.Requests;
+        letter.IsLost = isCut || !story.Server.IsReachedAt(address) || story.Dice.NextDouble() < story.Losses.Requests;
         letter.IsAnswerLost = letter.IsLost || story.Dice.NextDouble() < story.Losses.Answers;
         letter.Arrives = now.AddSeconds(OneWay());
         letter.Returns = letter.Arrives.AddSeconds(letter.IsAnswerLost && story.Dice.Next(2) == 0 ? Patience : OneWay());
@@ -62,7 +63,8 @@ sealed class SlowCloud(Story story) : ICloud
 
     double OneWay() => .02 + story.Dice.NextDouble() * .15;
 
-    void Deliver(Letter letter) => letter.Given ??= letter.IsLost ? Outcome.Failed : story.Answer(letter.Request);
+    void Deliver(Letter letter) =>
+        letter.Given ??= letter.IsLost || !story.Server.IsReachedAt(address) ? Outcome.Failed : story.Server.Answer(letter.Request);
 
     sealed class Letter(Request request)
     {

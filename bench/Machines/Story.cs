@@ -4,7 +4,8 @@ namespace Gridlume.Bench;
 
 /// <summary>
 /// A player with two machines and one code. He plays on them in turns or as he pleases, and they are left, closed and killed. Requests and
-/// answers may get lost. In the end both machines must have all that he has won, and one wallet that is as the game promises.
+/// answers may get lost, his friend's server goes away and comes back, and his brother plays on the laptop under a code of his own. In the
+/// end both machines must have all that the player has won, and one wallet that is as the game promises.
 /// </summary>
 sealed class Story : IDisposable
 {
@@ -13,17 +14,20 @@ sealed class Story : IDisposable
     /// <summary>A game that its player has come to needs so long for its first look at the cloud, and so long until it joins a tournament.</summary>
     const double Arrival = 3, Joining = 35;
 
+    /// <summary>Who types a code waits no longer for the game's question.</summary>
+    const double Answering = 25;
+
     /// <summary>A result that couldn't be collected is asked for again after so long.</summary>
     const double Collecting = 130;
 
-    readonly SharedCloud cloud = new();
     readonly Machine desk, laptop;
     readonly List<string> notes = [];
     readonly HashSet<int> avatars = [], themes = [];
-    readonly List<string> tournaments = [];
+    readonly HashSet<string> tournaments = [], met = [];
     readonly (double Requests, double Answers) losses;
     readonly bool takesTurns;
-    PlayerCode code = null!;
+    bool isServerRestless;
+    PlayerCode code = null!, brother = null!;
     string? fault;
     int casual = 1;
 
@@ -32,12 +36,16 @@ sealed class Story : IDisposable
         Dice = new(seed);
         takesTurns = seed % 2 == 0;
         losses = (seed % 5) switch { 0 or 1 => (0, 0), 2 => (0, .2), _ => (.1, .1) };
+        isServerRestless = seed % 3 > 0;
+        Server = new(this);
         (desk, laptop) = (new("desk", this), new("laptop", this));
     }
 
     public Random Dice { get; }
 
     public Ledger Ledger { get; } = new();
+
+    public FriendsServer Server { get; }
 
     public DateTimeOffset Now { get; private set; } = Session.FirstDay;
 
@@ -49,11 +57,23 @@ sealed class Story : IDisposable
 
     public IEnumerable<string> Notes => notes;
 
+    /// <summary>The rare things that have happened here.</summary>
+    public IEnumerable<string> Met => met;
+
     Machine[] Both => [desk, laptop];
 
     Machine Any => Both[Dice.Next(2)];
 
+    /// <summary>The one of this week.</summary>
+    string Tournament => new Operator().TournamentAt(Now.UtcDateTime).Id;
+
     public void Note(string what) => notes.Add($"{Now:ddd HH:mm:ss.ff} {what}");
+
+    public void Meet(string what)
+    {
+        Note(what);
+        met.Add(what);
+    }
 
     /// <summary>For what happens within a game, which would survive an error.</summary>
     public void Fail(string reason) => fault ??= reason;
@@ -71,11 +91,11 @@ sealed class Story : IDisposable
         }
     }
 
-    public Answer Answer(Request request)
+    /// <summary>The server has lost rows.</summary>
+    public void ForgetArrivals()
     {
-        var answer = cloud.Ask(request, Now);
-        if (request is { Table: Tables.Profile, Op: Op.Put or Op.Set } && request.Code == code) Ledger.Arrive(Balance.Of(Row(Tables.Profile)!), Now);
-        return answer;
+        Ledger.Forget(((PlayerCode[])[code, brother]).Select(Server.WalletOf).OfType<Balance>());
+        foreach (var machine in Both) machine.ForgetLeft();
     }
 
     public void Play()
@@ -89,7 +109,9 @@ sealed class Story : IDisposable
                 if (takesTurns) Part(playing);
                 playing = Any;
             }
+            if (isServerRestless && Dice.Next(3) == 0) MoveServer();
             Come(playing);
+            if (playing == laptop && Dice.Next(6) == 0) SignIn(laptop.Player == code ? brother : code);
             for (var deeds = Dice.Next(4); deeds > 0; deeds--)
             {
                 Act(playing);
@@ -97,7 +119,7 @@ sealed class Story : IDisposable
             }
             if (Dice.Next(3) == 0) Part(Any);
             if (Dice.Next(4) == 0) Rest(TimeSpan.FromHours(Dice.Next(1, 9)));
-            if (Dice.Next(12) == 0) EndTournament();
+            if (Dice.Next(12) == 0) Rest(TimeSpan.FromDays(7));
         }
         End();
     }
@@ -112,12 +134,13 @@ sealed class Story : IDisposable
     public void Dispose()
     {
         foreach (var machine in Both) machine.Dispose();
-        cloud.Dispose();
+        Server.Dispose();
     }
 
-    /// <summary>The second machine signs in with the first one's code.</summary>
+    /// <summary>The second machine, on which the brother has begun, signs in with the first one's code.</summary>
     void Begin()
     {
+        foreach (var machine in Both) machine.LearnAddress();
         desk.Start();
         desk.Do("chooses a name", () => UserDataManager.instance.Wallet.setUserNickName("Robin"));
         desk.Do("has much to lose", () => UserProfile.Instance.UpdateTotalCoin(1_000_000, CoinType.purchasedCoins));
@@ -125,18 +148,64 @@ sealed class Story : IDisposable
         Pass(Arrival);
         laptop.Start();
         Pass(Arrival);
-        laptop.Do("takes the code", () => DataBaseManager.Instance.SignIn(code));
+        brother = laptop.Player!;
+        laptop.Do("buys coins for the brother", () => UserProfile.Instance.UpdateTotalCoin(Dice.Next(1, 100_000), CoinType.purchasedCoins));
+        Pass(Arrival);
+        SignIn(code);
         Pass(Joining);
         Losses = losses;
+    }
+
+    /// <summary>Somebody types a code on the laptop. It may not be taken, for want of an answer.</summary>
+    void SignIn(PlayerCode typed)
+    {
+        if (!laptop.IsAwake) return;
+        PassUntil(() => laptop.CanPress);
+        laptop.Type(typed);
+        PassUntil(() => laptop.IsAsked);
+        if (laptop.IsAsked)
+        {
+            if (isServerRestless && !Server.IsOff && Dice.Next(3) == 0)
+            {
+                Server.GoAway();
+                Meet("during a sign-in");
+            }
+            laptop.Agree();
+            Pass(.5);
+        }
+        laptop.LeaveCodes();
+    }
+
+    /// <summary>The server goes away, maybe for days, or comes back.</summary>
+    void MoveServer()
+    {
+        if (Server.IsOff)
+        {
+            Server.Return();
+            return;
+        }
+        if (Dice.Next(2) == 0) Server.Copy();
+        Server.GoAway();
+        if (Dice.Next(2) == 0) Rest(TimeSpan.FromDays(Dice.Next(1, 4)));
     }
 
     void Come(Machine machine)
     {
         if (machine.IsAwake) return;
         if (machine.IsOpen) machine.Return();
-        else machine.Start();
+        else Start(machine);
         // Who is quick changes the wallet before the game has looked at the cloud.
         if (takesTurns || Dice.Next(4) > 0) Pass(Arrival);
+    }
+
+    /// <summary>Whoever hears of the server's new address starts the game with it. The other machine may hear of it later.</summary>
+    void Start(Machine machine)
+    {
+        if (!Server.IsOff && Dice.Next(3) > 0) machine.LearnAddress();
+        var alone = isServerRestless && Dice.Next(8) == 0;
+        machine.Start(alone);
+        if (alone) Meet("played alone");
+        else if (!machine.KnowsServer) Meet("played with an old address");
     }
 
     void Part(Machine machine)
@@ -155,13 +224,14 @@ sealed class Story : IDisposable
         Pass(.8 + Dice.NextDouble() * .4);
         machine.Kill();
         if (Dice.Next(2) == 0) return;
-        machine.Start();
+        Start(machine);
         Act(machine);
     }
 
     void Act(Machine machine)
     {
         if (!machine.IsAwake) return;
+        if (Server.IsOff) Meet("played without the server");
         var number = Dice.Next(10, 40);
         switch (Dice.Next(6))
         {
@@ -203,18 +273,13 @@ sealed class Story : IDisposable
         UserDataManager.instance.Wallet.UpdateTotalPlayedGamesInDatabase(increase: true);
     }
 
-    void EndTournament()
-    {
-        tournaments.Add(new Operator().TournamentAt(Now.UtcDateTime).Id);
-        Rest(TimeSpan.FromDays(7));
-    }
-
     /// <summary>Nobody is at either machine.</summary>
     void Rest(TimeSpan time)
     {
         foreach (var machine in Both.Where(machine => machine.IsAwake)) machine.Leave();
         Pass(15);
         Note($"{time.TotalHours} hours pass");
+        tournaments.Add(Tournament);
         Now += time;
         foreach (var machine in Both) machine.Frame(time.TotalSeconds);
     }
@@ -224,12 +289,28 @@ sealed class Story : IDisposable
         for (; seconds > 0; seconds -= FrameTime) Frame();
     }
 
+    void PassUntil(Func<bool> condition)
+    {
+        for (var patience = Answering; patience > 0 && !condition(); patience -= FrameTime) Frame();
+    }
+
     /// <summary>With a good line both machines collect what is due to them, and sync once more.</summary>
     void End()
     {
-        Losses = (0, 0);
+        (Losses, isServerRestless) = ((0, 0), false);
         Note("the line is good again");
-        foreach (var machine in Both) Come(machine);
+        if (Server.IsOff) Server.Return();
+        foreach (var machine in Both)
+        {
+            if (machine.IsOpen && !machine.KnowsServer) machine.Close();
+            machine.LearnAddress();
+            Come(machine);
+        }
+        Pass(Arrival);
+        // A prize's popup may have come in between.
+        for (var tries = 3; tries > 0 && laptop.Player != code; tries--) SignIn(code);
+        if (laptop.Player != code) throw new Fault("the player can't sign in again");
+        tournaments.Remove(Tournament);
         Pass(tournaments.Count > 0 ? Collecting : Joining);
         foreach (var machine in (Machine[])[desk, laptop, desk])
         {
@@ -238,10 +319,18 @@ sealed class Story : IDisposable
             Pass(Arrival);
         }
         if (desk.Wallet != laptop.Wallet) throw new Fault($"the wallets stay apart: {desk.Wallet} and {laptop.Wallet}");
-        var (claims, prizes) = (tournaments.Distinct().Count(id => Row(Tables.Slots, id)?.Number("IsClaim") == 1), desk.Prizes + laptop.Prizes);
-        if (claims != prizes) throw new Fault($"{prizes} prizes for {claims} tournaments");
+        if (!Server.HasForgotten) CountPrizes();
         foreach (var machine in Both) machine.Do("shows what it has", () => LookFor(machine));
     }
+
+    void CountPrizes()
+    {
+        var (claims, prizes) = (tournaments.Sum(id => Claims(code, id) + Claims(brother, id)), desk.Prizes + laptop.Prizes);
+        if (claims != prizes) throw new Fault($"{prizes} prizes for {claims} claims");
+        if (tournaments.Any(id => Server.HasShownBoard(code, id) && Claims(code, id) == 0)) throw new Fault("a prize hasn't come");
+    }
+
+    int Claims(PlayerCode player, string tournament) => Server.Row(player, Tables.Slots, tournament)?.Number("IsClaim") ?? 0;
 
     void LookFor(Machine machine)
     {
@@ -250,6 +339,4 @@ sealed class Story : IDisposable
         foreach (var avatar in avatars.Where(avatar => !UserDataManager.instance.Wallet.EnableAvatar.Contains($"{avatar}")))
             throw new Fault($"the {machine} lacks avatar {avatar}");
     }
-
-    CloudRow? Row(string table, string key = "") => cloud.Ask(new(code, Op.Read, table, key), Now).Rows.SingleOrDefault();
 }

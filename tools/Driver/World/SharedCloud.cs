@@ -6,13 +6,15 @@ namespace Gridlume;
 /// <summary>A server's cloud without the server: several sessions share it, and it can be made to fail.</summary>
 public sealed class SharedCloud : IDisposable
 {
+    const string Rows = "Server.db", BackUp = "BackUp";
+
     readonly TemporaryFolder folder = new();
     readonly SqliteDatabase database;
     readonly JsonObject constants = [];
 
     public SharedCloud()
     {
-        database = new(folder.File("Server.db"));
+        database = new(folder.File(Rows));
         Rules = new(database, new(folder.Path));
     }
 
@@ -51,6 +53,20 @@ public sealed class SharedCloud : IDisposable
 
     /// <summary>Asks as somebody outside of the game would.</summary>
     public Answer Ask(Request request, DateTimeOffset now) => Rules.Handle(CloudJson.Write(request), now.UtcDateTime + Ahead).Result;
+
+    /// <summary>The operator makes a copy of all rows.</summary>
+    public void Copy()
+    {
+        database.PutAside(folder.File(BackUp)).Wait();
+        File.Copy(Path.Combine(folder.File(BackUp), Rows), folder.File(Rows));
+    }
+
+    /// <summary>All rows are lost. The server goes on without any, or with those of the last copy.</summary>
+    public void Lose(bool hasCopy)
+    {
+        database.Delete().Wait();
+        if (hasCopy) File.Copy(Path.Combine(folder.File(BackUp), Rows), folder.File(Rows));
+    }
 
     /// <summary>Somebody else joins the running tournament, and scores.</summary>
     public void AddRival(string name, int score, int avatar = 2)
