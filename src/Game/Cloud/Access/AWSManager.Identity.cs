@@ -66,10 +66,10 @@ public sealed partial class AWSManager
 
     void NoticeOtherServer()
     {
-        // An earlier version noted no name without a server.
+        // An earlier version noted nothing without a server.
         if (Run.Preferences.GetString(ServerKey) == "") CloudWallet.ForgetServer();
         var left = Account;
-        Run.Preferences.SetString(ServerKey, NameOf(CloudLink.Server));
+        Run.Preferences.SetString(ServerKey, IsLocal ? Alone : CloudLink.Server);
         if (left != Account) GoOnFrom(left);
     }
 
@@ -81,7 +81,7 @@ public sealed partial class AWSManager
         StoredTournament.ReturnTo(Account);
     }
 
-    /// <summary>What a server is known by, wherever it is now. An earlier version stored the address.</summary>
+    /// <summary>What a server is known by, wherever it is now.</summary>
     static string NameOf(string server) => server == "" ? Alone : ServerAddress.Read(server)?.Name ?? server;
 
     PlayerCode? StoredCode() => Run.Preferences.GetString(CodeKey) is { Length: > 0 } stored ? PlayerCode.Read(DataEncryptor.Decrypt(stored)) : null;

@@ -19,6 +19,9 @@ public static class CloudWallet
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
     public static bool HasUnconfirmedChanges => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
 
+    /// <summary>There are changes that aren't on their way either.</summary>
+    public static bool HasUnsentChanges => HasUnconfirmedChanges && ProfileRow.Summary != Stored.GetString(SentKey);
+
     /// <summary>The number of the wallet that was confirmed or sent last, as the field of the row that holds it.</summary>
     public static AttributeField Number => new(Field, Stored.GetInt(NumberKey));
 

@@ -199,7 +199,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         var hasNews = IsPending(Sync) || IsSyncing;
         if (!IsInStep || !hasNews) return;
         SyncGLMLevelData(known: []);
-        if (CloudWallet.HasUnconfirmedChanges) SyncGLMUserProfileData(known: []);
+        // A wallet that is on its way isn't sent again: the second one could come so late that it undoes what the other machine has done.
+        if (CloudWallet.HasUnsentChanges) SyncGLMUserProfileData(known: []);
         GPGSHelper.Instance.Write();
     }
 
