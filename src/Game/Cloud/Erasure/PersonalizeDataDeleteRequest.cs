@@ -72,12 +72,12 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
         }
         GDPRController.UserGDPR_Data.DeleteReqCurretTimeStamp = askedAt;
         GDPRController.SetGDPR_Data();
+        // Each write may arrive though its answer doesn't. Unless both come, the next sync takes the order back.
+        GDPRController.SetDeleteReqStatus(true);
         var profile = Cloud.UpdateDeleteReqData_Userprofile(true, deadline, askedAt);
         yield return profile.Answered;
         if (HasFailed(profile)) yield break;
 
-        // It may arrive though its answer doesn't. Unless that comes, each sync takes the order back.
-        GDPRController.SetDeleteReqStatus(true);
         var order = Cloud.UpdateDeleteReqData_DeleteTable(due, isWritten =>
         {
             if (isWritten) GDPRController.SetDeleteReqTime(deadline);
@@ -85,6 +85,8 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
         yield return order.Answered;
         if (HasFailed(order)) yield break;
 
+        // One that has run meanwhile may have taken it back.
+        DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
         isGranted = true;
         End();
         yield return Wait.Until(this.IsOnTop);
