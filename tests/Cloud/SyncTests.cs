@@ -115,6 +115,26 @@ public class SyncTests : CloudStory
         Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 
+    [Fact]
+    public void An_old_row_that_has_the_same_wallet_again_makes_no_later_purchase_pass_for_an_old_one()
+    {
+        On("desk").Sync();
+        var old = RowOf(Tables.Profile)!;
+        // As when a bet comes back.
+        foreach (var coins in new[] { -10, 10 })
+        {
+            Profile.UpdateTotalCoin(coins, CoinType.freeCoins);
+            Game.Sync();
+        }
+        SignInOn("laptop");
+        Ask(Op.Put, Tables.Profile, values: old);
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Game.Sync();
+        On("laptop").Sync();
+        Assert.Equal((550, 550), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(500)]

@@ -52,6 +52,13 @@ public static class CloudWallet
     /// <summary>The cloud has lost the wallet that this device knows of, and has an older one.</summary>
     public static bool IsAheadOf(CloudRow row) => Stored.GetInt(NumberKey) > NumberOf(row);
 
+    /// <summary>Goes on with the row's wallet, whatever its number.</summary>
+    public static void Take(CloudRow row)
+    {
+        ProfileRow.TakeWallet(row);
+        Confirm(row);
+    }
+
     /// <summary>The wallet of this device is that of the row.</summary>
     public static void Confirm(CloudRow row)
     {

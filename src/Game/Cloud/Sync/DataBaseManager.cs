@@ -79,8 +79,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         Run.Preferences.SetInt(NewCodeKey, 1);
         Cloud.ChangePlayer(code);
         if (profile is null) return;
-        ProfileRow.TakeWallet(profile);
-        CloudWallet.Confirm(profile);
+        CloudWallet.Take(profile);
         Run.Preferences.Delete(NewCodeKey);
     }
 
@@ -262,7 +261,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         if (levels is not null) LevelRow.Merge(levels);
         if (profile is not null)
         {
-            if (DirectionFor(profile) == SyncDirection.AWSToLocal) ProfileRow.TakeWallet(profile);
+            if (DirectionFor(profile) == SyncDirection.AWSToLocal) CloudWallet.Take(profile);
             ProfileRow.Merge(profile);
         }
         Run.Preferences.Delete(NewCodeKey);
@@ -294,7 +293,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     CloudCall SyncGLMUserProfileData(CloudRow known)
     {
         var changes = ProfileRow.ChangesOf(known);
-        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary)
+        // An older row can have the same wallet again, as after a bet that came back. It gets the number: the next wallet needs a higher one.
+        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary && !CloudWallet.IsAheadOf(known))
         {
             CloudWallet.Confirm(known);
             return changes is [] ? CloudCall.Unsent : Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET);
