@@ -89,8 +89,10 @@ public class ErasureTests : CloudStory
         Assert.Equal(Info, Top);
     }
 
-    [Fact]
-    public async Task Who_keeps_their_data_while_the_server_is_away_keeps_it_and_the_server_hears_of_it_later()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public async Task Who_keeps_their_data_while_the_server_is_away_keeps_it_and_the_server_hears_of_it_later(bool playsAlone)
     {
         AskToErase();
         var deadline = Deadline;
@@ -98,6 +100,7 @@ public class ErasureTests : CloudStory
         On("home", Monday.AddDays(1)).WaitForScreen(Notice);
         Press("btnCancelErase", wait: 3);
         Assert.True(Game.Sees("The server localhost doesn't answer") && !IsPending);
+        if (playsAlone) On("home", Monday.AddDays(1), Alone).Sync();
         Recover();
         On("home", Monday.AddDays(2)).Sync();
         Assert.False(RowOf(Tables.Profile)!.Flag("delete_request_status"));
@@ -133,11 +136,21 @@ public class ErasureTests : CloudStory
     [Fact]
     public void Nobody_takes_another_code_while_this_ones_erasure_is_pending()
     {
+        On("brother").Sync();
+        var brother = AWSManager.Instance.Code;
+        On("home");
         AskToErase();
         Game.Back();
         Open("PlayerCode");
         Press("btnSignIn");
         Assert.Equal(Info, Top);
+
+        // Nor before the server knows that it is taken back.
+        Refuse(request => request is { Op: Op.Set, Table: Tables.Profile });
+        Press("btnCancelErase", wait: 3);
+        Game.Run.Root.GetBelow<TextField>()!.Value = brother.Grouped;
+        Press("btnSignIn");
+        Assert.Equal(("PlayerCode", true), (Top, Game.Sees("We couldn't reach our server")));
     }
 
     [Theory]

@@ -15,8 +15,11 @@ public static class ErasureOrder
 
     public static CloudCall Settle(CloudRow profile)
     {
-        if (IsUnwanted) return TakeBack();
-        return GDPRController.IsErasurePending && profile.Flag(ProfileRow.ErasureWanted) != true ? Give() : CloudCall.Unsent;
+        var isGiven = profile.Flag(ProfileRow.ErasureWanted) == true;
+        if (GDPRController.IsErasurePending) return isGiven ? CloudCall.Unsent : Give();
+        // The player may have taken it back while he was elsewhere, or alone.
+        var isOwn = Consent.DeleteReqCurretTimeStamp != GDPR_Data.Never && profile.Text(ProfileRow.ErasureAskedAt) == Consent.DeleteReqCurretTimeStamp;
+        return IsUnwanted || isGiven && isOwn ? TakeBack() : CloudCall.Unsent;
     }
 
     /// <summary>With the first write the cloud drops the order, too.</summary>

@@ -77,12 +77,12 @@ public sealed class PlayerCodeScreen : Component
     {
         Status.Color = Palette.QuietOnPaper;
         Status.setTextWithID("txtCodeChecking");
-        // The own wallet will be replaced, so the cloud must have it.
+        // The own wallet will be replaced, so the cloud must have it. It must also know that the player keeps their data.
         yield return DataBaseManager.Instance.NextSync();
         var profile = Cloud.QueryProfileOf(code);
         yield return profile.Answered;
         Status.Value = "";
-        if (!profile.Succeeded || CloudWallet.HasUnconfirmedChanges) Refuse("txtNoAnswer");
+        if (!profile.Succeeded || CloudWallet.HasUnconfirmedChanges || ErasureOrder.IsUnwanted) Refuse("txtNoAnswer");
         else if (!ProfileRow.IsSound(profile.Row)) Refuse(AWSManager.IsLocal ? "txtCodeNeedsServer" : "txtCodeUnknown");
         else if (this.IsOnTop()) this.Open("PlayerCodeQuestion")?.Get<PlayerCodeQuestion>()?.Found = (code, profile.Row!);
     }

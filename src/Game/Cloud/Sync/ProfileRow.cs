@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>The player's wallet, name and consent as a row of the cloud, and back.</summary>
 public static class ProfileRow
 {
-    public const string Games = "TotalPlayedGames", CoinsToAdd = "CoinsToAdd", ErasureWanted = "delete_request_status";
+    public const string Games = "TotalPlayedGames", CoinsToAdd = "CoinsToAdd", ErasureWanted = "delete_request_status", ErasureAskedAt = "delete_request_current_timestamp";
 
     const string Unset = UserProfileData.Unset, Achievements = "CompletedAchievementIds";
 
@@ -123,7 +123,7 @@ public static class ProfileRow
     ];
 
     public static AttributeField[] Erasure(bool isWanted, string deadline, string askedAt) =>
-        [new(ErasureWanted, isWanted), new("delete_request_timestamp", deadline), new("delete_request_current_timestamp", askedAt)];
+        [new(ErasureWanted, isWanted), new("delete_request_timestamp", deadline), new(ErasureAskedAt, askedAt)];
 
     /// <summary>Makes the wallet the row's. What the row lacks stays as it is.</summary>
     public static void TakeWallet(CloudRow row)
