@@ -108,6 +108,15 @@ public class ErasureTests : CloudStory
     }
 
     [Fact]
+    public void A_server_that_says_nothing_at_all_keeps_nobody_from_learning_that_their_data_stays()
+    {
+        AskToErase();
+        CloudLink.Current.Use(new SilentCloud());
+        Press("btnCancelErase", wait: 6);
+        Assert.True(Game.Sees("The server localhost doesn't answer") && Top != Info);
+    }
+
+    [Fact]
     public async Task An_order_that_was_told_as_failed_is_taken_back()
     {
         Server.Meddle = (request, answer) => answer() is var given && request.Table == Tables.Erasures ? Outcome.Failed : given;

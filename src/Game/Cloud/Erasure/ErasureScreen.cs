@@ -8,6 +8,9 @@ public abstract class ErasureScreen : Component, IBackVeto
 {
     protected const float AfterPress = .3f;
 
+    /// <summary>A machine that is switched off refuses nothing: each request to it waits for long.</summary>
+    const float Patience = 5;
+
     /// <summary>The screen's one big button. It rests while the cloud is being asked.</summary>
     public required Button Action { get; init; }
 
@@ -49,14 +52,20 @@ public abstract class ErasureScreen : Component, IBackVeto
         GDPRController.CancelDataDeleteReq();
         (IsCancelled, Action.Interactable) = (true, false);
         GPGSHelper.Instance.Init();
-        // The notice greets a player before the cloud has started.
-        yield return Wait.Until(() => Cloud.isAWSAvailable);
-        yield return DataBaseManager.Instance.NextSync();
+        var (telling, latest) = (Start(TellCloud()), Run.Clock.Time + Patience);
+        yield return Wait.Until(() => telling.IsFinished || Run.Clock.Time > latest);
         yield return Wait.Until(this.IsOnTop);
         this.GoBack();
         var heart = new Icon(IconKind.Heart, 70);
         if (ErasureOrder.IsUnwanted && !AWSManager.IsLocal) Toast.Show(heart, title: null, "txtCopyOnlyHere", CloudLink.HostName);
         else Toast.Show(heart, "txtEraseCancelled", "txtEraseCancelledInfo");
+    }
+
+    static IEnumerator<Wait> TellCloud()
+    {
+        // The notice greets a player before the cloud has started.
+        yield return Wait.Until(() => Cloud.isAWSAvailable);
+        yield return DataBaseManager.Instance.NextSync();
     }
 
     /// <summary>Once it has passed there is nothing left to keep, and the game starts anew.</summary>
