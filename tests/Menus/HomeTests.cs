@@ -281,9 +281,14 @@ public sealed class HomeTests : IDisposable
         using (var game = new Session(folder.Path)) Assert.Equal(game.Run.Clock.Now.AddHours(1), TrustedClock.UtcNow);
     }
 
-    [Fact]
-    public void A_clock_without_a_battery_brings_one_daily_puzzle_a_day()
+    /// <summary>An earlier version added a decade at each start, and left that behind.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void A_clock_without_a_battery_brings_one_daily_puzzle_a_day(int decadesAhead)
     {
+        using (var game = new Session(folder.Path, now: Noon.AddDays(-1)))
+            game.Run.Preferences.SetString("ClockTurnedBack", $"{decadesAhead * 3650L * 86_400}");
         var puzzles = 0;
         for (var day = 0; day < 4; day++)
         {

@@ -48,7 +48,8 @@ public sealed class TrustedClock
         if (isTurnedBack)
         {
             // Without a battery a clock begins in the same old year at each start. It is right again for all of these starts at once.
-            if (seen - now > ahead - before) before = ahead;
+            // An earlier version may have added many such starts up, and didn't note what was before.
+            if (!preferences.Has(BeforeKey) || seen - now > ahead - before) before = ahead;
             Store(ahead + (seen - now));
         }
         else if (before < ahead && now + before >= seen + ahead)
