@@ -185,8 +185,26 @@ sealed class Story : IDisposable
             return;
         }
         if (Dice.Next(2) == 0) Server.Copy();
+        if (Dice.Next(2) == 0)
+        {
+            LookAfterwards();
+            return;
+        }
         Server.GoAway();
         if (Dice.Next(2) == 0) Rest(TimeSpan.FromDays(Dice.Next(1, 4)));
+    }
+
+    /// <summary>Nobody plays while the server is away. The machine that has missed the last deeds may be the first to look at what is left.</summary>
+    void LookAfterwards()
+    {
+        Rest(TimeSpan.FromHours(1));
+        Server.GoAway();
+        Server.Return();
+        foreach (var machine in Dice.Next(2) == 0 ? Both : [laptop, desk])
+        {
+            Come(machine);
+            Pass(Arrival);
+        }
     }
 
     void Come(Machine machine)
