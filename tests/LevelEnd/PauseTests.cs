@@ -1,4 +1,5 @@
 using Quillmoor.Controllers;
+using SkiaSharp;
 
 namespace Gridlume.Tests.LevelEnd;
 
@@ -65,12 +66,19 @@ public sealed class PauseTests : IDisposable
         session.OpenLevel(GameMode.Classic_WithTimer);
         session.Wait(3);
         session.Run.Pause(true);
-        Assert.True(session.Sees("Paused"));
+        using (var window = new SKNoDrawCanvas(640, 1136)) session.Run.Stage.Draw(window);
+        var place = session.Labels.Single(label => label.Value == "Paused").Node.CanvasPosition;
 
         session.Run.Rest(60);
         session.Run.Pause(false);
         session.Tap("btnKeepPlaying");
         session.WaitFor("board", () => Top == "GamePlay");
+
+        // As it stands when the player opens it.
+        session.WaitFor("open gate", () => InputController.CanInput);
+        session.Choose("PauseButton", "GamePauseScreen");
+        session.Wait(1);
+        Assert.Equal(session.Labels.Single(label => label.Value == "Paused").Node.CanvasPosition, place);
     }
 
     [Fact]
