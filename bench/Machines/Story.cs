@@ -325,10 +325,14 @@ sealed class Story : IDisposable
             Come(machine);
         }
         Pass(Arrival);
-        // A prize's popup may have come in between.
-        for (var tries = 3; tries > 0 && laptop.Player != code; tries--) SignIn(code);
-        if (laptop.Player != code) throw new Fault("the player can't sign in again");
         tournaments.Remove(Tournament);
+        if (tournaments.Count > 0 && !Server.HasForgotten)
+        {
+            // What is due to the brother waits here for him.
+            SignInAgain(brother);
+            Pass(Collecting);
+        }
+        SignInAgain(code);
         Pass(tournaments.Count > 0 ? Collecting : Joining);
         foreach (var machine in (Machine[])[desk, laptop, desk])
         {
@@ -341,11 +345,19 @@ sealed class Story : IDisposable
         foreach (var machine in Both) machine.Do("shows what it has", () => LookFor(machine));
     }
 
+    /// <summary>A prize's popup may come in between.</summary>
+    void SignInAgain(PlayerCode typed)
+    {
+        for (var tries = 3; tries > 0 && laptop.Player != typed; tries--) SignIn(typed);
+        if (laptop.Player != typed) throw new Fault("the player can't sign in again");
+    }
+
     void CountPrizes()
     {
         var (claims, prizes) = (tournaments.Sum(id => Claims(code, id) + Claims(brother, id)), desk.Prizes + laptop.Prizes);
         if (claims != prizes) throw new Fault($"{prizes} prizes for {claims} claims");
-        if (tournaments.Any(id => Server.HasShownBoard(code, id) && Claims(code, id) == 0)) throw new Fault("a prize hasn't come");
+        foreach (var player in (PlayerCode[])[code, brother])
+            if (tournaments.Any(id => Server.HasShownBoard(player, id) && Claims(player, id) == 0)) throw new Fault("a prize hasn't come");
     }
 
     int Claims(PlayerCode player, string tournament) => Server.Row(player, Tables.Slots, tournament)?.Number("IsClaim") ?? 0;
