@@ -33,6 +33,38 @@ public sealed class AchievementScreenTests : IDisposable
         Assert.True(Store.achDetails.Single(achievement => achievement.id == "3").HasReward);
     }
 
+    [Theory]
+    [InlineData(12, 2)]
+    [InlineData(40, 40)]
+    public void Finished_themes_bring_all_their_stars_once_however_seldom_the_awards_are_looked_at(int themes, int betweenLooks)
+    {
+        session.Wait(4);
+        var before = Coins;
+        foreach (var (index, theme) in Store.UntimedCategories.Categories.Take(themes).Index())
+        {
+            Finish(theme);
+            Store.UpdateAchievementsProgress(AchievementIds.UntimedThemesFinished);
+            if ((index + 1) % betweenLooks == 0) CollectAll();
+        }
+        Assert.Equal((before + 500, true), (Coins, Themes.completed));
+    }
+
+    [Fact]
+    public void Who_had_run_out_of_themes_finds_the_reward_on_the_home_screen_and_the_next_right_behind_it()
+    {
+        Store.AchievementSaveInXml("3_1_0");
+        Store.UpdateAchievementsProgress(AchievementIds.UntimedThemesFinished, 2);
+        Store.UntimedCategories.Categories.Take(12).ToList().ForEach(Finish);
+        Store.UntimedCategories.Save();
+        session.Close();
+
+        using var again = new Session(session.Folder);
+        again.Wait(1);
+        Assert.Equal((true, 1), (Themes.HasReward, MainScreen.instance!.notificationStatus));
+        Store.UpdateAchievementsData(3);
+        Assert.Equal((2, true), (Themes.star, Themes.HasReward));
+    }
+
     [Fact]
     public void A_reward_is_paid_once_though_the_game_is_closed_at_once()
     {
@@ -105,6 +137,25 @@ public sealed class AchievementScreenTests : IDisposable
         session.Wait(4);
         Press("btnAchievement");
         Assert.Equal("AchievementScreen", StackManager.Instance.PeekScreenName());
+    }
+
+    static Achievements Themes => Store.achDetails.Single(achievement => achievement.id == "3");
+
+    static void Finish(CategoryDetails_WithoutTimer theme)
+    {
+        foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties) theme.RaiseTo(difficulty, theme.LevelsOfDifficulty + 1, theme.LevelsOfDifficulty);
+    }
+
+    void CollectAll()
+    {
+        Press("btnAchievement");
+        while (session.TryGet("btn-collect") is not null)
+        {
+            Press("btn-collect");
+            session.Back();
+            session.Wait(2);
+        }
+        Press("btnClose");
     }
 
     void Press(string button)

@@ -255,6 +255,58 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void Themes_finished_on_two_machines_count_together_and_each_of_their_stars_is_paid_once()
+    {
+        On("desk").Sync();
+        Finish("Animals", "Nature");
+        CollectStar();
+        Assert.Equal((150, 1, 2), Award());
+        SignInOn("laptop");
+        Assert.Equal((150, 1, 2), Award());
+        Finish("Ocean");
+        Game.Sync();
+        On("desk").Sync();
+        Assert.Equal((150, 1, 3), Award());
+
+        // Now the second star waits on both, and neither knows that the other takes it.
+        Refuse(_ => true);
+        CollectStar();
+        On("laptop");
+        CollectStar();
+        Recover();
+        foreach (var machine in new[] { "laptop", "desk", "laptop" })
+        {
+            On(machine).Sync();
+            Assert.Equal((300, 2, 3), Award());
+        }
+
+        static (int Coins, int Stars, float Score) Award()
+        {
+            var award = UserDataManager.instance.achDetails.Single(achievement => achievement.id == "3");
+            return (Wallet.TotalCoins, award.star, award.Current.currentScore);
+        }
+
+        void Finish(params string[] themes)
+        {
+            foreach (var theme in themes.Select(Untimed))
+            {
+                foreach (var difficulty in CategoryDetails_WithoutTimer.Difficulties) theme.RaiseTo(difficulty, 21, 20);
+                UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.UntimedThemesFinished);
+            }
+            UserDataManager.instance.UpdateWithoutTimerXMLData();
+            DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
+        }
+
+        void CollectStar()
+        {
+            Game.Wait(4);
+            Open("AchievementScreen");
+            Press("btn-collect");
+            Game.Sync();
+        }
+    }
+
+    [Fact]
     public void A_lost_match_does_not_make_the_row_count_as_damaged()
     {
         On("desk").Sync();

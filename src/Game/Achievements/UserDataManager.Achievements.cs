@@ -37,7 +37,15 @@ public sealed partial class UserDataManager
     public void UpdateAchievementsData(int id)
     {
         if (Goals.NextStar(id) is { } item) Wallet.setCompletedAchievementID(item, fromServer: false);
+        CountFinishedThemes();
     }
+
+    /// <summary>
+    /// A theme can be finished only once, so each star counts all that are: also those that were finished on another machine, or while the
+    /// reward of the star before waited.
+    /// </summary>
+    public void CountFinishedThemes() =>
+        Goals.Advance(AchievementIds.UntimedThemesFinished, UntimedCategories.Categories.Count(theme => theme.isCategoryCompleted), replaces: true);
 
     public void AchievementSaveInXml(string CompletedAchievementIds) => Goals.Restore(CompletedAchievementIds);
 

@@ -39,6 +39,7 @@ public sealed partial class UserDataManager
         _ = (
             Wallet, Statistics, ClassicLevels, CasualLevels, RushModeLevels, UpWordTimerLevels,
             SavedGame, FoundWords, TimedCategories, UntimedCategories, Goals);
+        CountFinishedThemes();
         if (Run.Current.Preferences.GetInt(Lesson.Gift.Key, -1) >= 0)
             Run.Current.Preferences.SetInt(ModeGift.LevelKey, Constants.GiftCapLevelNo + 1);
     }

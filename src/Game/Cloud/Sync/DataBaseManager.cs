@@ -264,6 +264,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             if (DirectionFor(profile) == SyncDirection.AWSToLocal) CloudWallet.Take(profile);
             ProfileRow.Merge(profile);
         }
+        UserDataManager.instance.CountFinishedThemes();
         Run.Preferences.Delete(NewCodeKey);
         MainScreen.instance?.AfterGPGSSync();
         Run.State<Listeners>().Merged.Raise();
