@@ -8,7 +8,7 @@ static class WordBookParts
     {
         var strip = page.Body.AddSurface("Count", 24, 100, 592, 64, (w, h) => new Sheet(w, h, 24, 4)).Node;
         var label = new Label(text, 25, Palette.Ink, Fonts.Bold);
-        label.Fill($"<color=#EB4026>{count}</color>", theme);
+        label.Fill($"<color=#EB4026>{count.Grouped()}</color>", theme);
         strip.AddRow("Row", 16, 0, 560, 60, new Image(new Icon(IconKind.WordBook, 46) { Shade = .25f }), label);
     }
 

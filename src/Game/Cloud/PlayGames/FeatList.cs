@@ -26,9 +26,9 @@ public sealed class FeatList : Component
         row.AddPicture("Star", 44, middle, new Icon(isLit ? IconKind.Star : IconKind.StarUnlit, 52));
         var isUnderWay = !isLit && feat.Steps > 1;
         var task = new Label($"txtFeat{feat.Number}", 21, isLit ? Palette.Ink : Palette.Cream, Fonts.Bold) { Align = Align.Start };
-        row.AddText("Text", 86, middle - (isUnderWay ? 32 : 18), Width - 110, 36, task).Fill(LevelFeats.AskedFor(feat));
+        row.AddText("Text", 86, middle - (isUnderWay ? 32 : 18), Width - 110, 36, task).Fill(LevelFeats.AskedFor(feat).Grouped());
         if (!isUnderWay) return;
         row.AddBar("Bar", 86, 54, 340, 12, feat.Progress / (float)feat.Steps);
-        row.AddText("Count", 436, 46, 132, 28, new($"{feat.Progress} / {feat.Steps}", 18, Palette.QuietOnDusk) { Align = Align.End });
+        row.AddText("Count", 436, 46, 132, 28, new($"{feat.Progress.Grouped()} / {feat.Steps.Grouped()}", 18, Palette.QuietOnDusk) { Align = Align.End });
     }
 }
