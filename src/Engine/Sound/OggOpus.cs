@@ -58,8 +58,8 @@ static class OggOpus
     }
 
     /// <summary>
-    /// A loop's file begins with its own end, not to be heard. That leads into the first frame without a step, while the end
-    /// as decoded later differs by the errors of coding. So the one goes over into the other.
+    /// Lets a loop go on without a click. Its file begins with a copy of its end, which isn't played but leads into the first sample. The
+    /// last 5 ms fade into that copy.
     /// </summary>
     /// <param name="untilEnd">Samples from the block's first one to the end of the loop.</param>
     static void Blend(Span<short> block, int untilEnd, short[] before)

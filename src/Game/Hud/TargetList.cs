@@ -38,7 +38,7 @@ public sealed class TargetList : Component, ITargets
         if (LabelOf(word) is not { } label)
             return;
         label.Strike(color, seconds);
-        // Not where the level would go on behind the popup.
+        // A tap on the word tells its meaning, but not where the level would go on behind that popup.
         if (GamePlayData.instance?.Mode.Facts.Waits == true)
             DisplayDictionaryWordApi.Offer(label.Node.Add("Meaning").Sized(label.Length + Gap / 2, 44), label.Text.Value);
     }

@@ -25,7 +25,7 @@ public sealed record ModeRow
     /// <summary>What a won level pays.</summary>
     public required Func<(int Coins, int Keys)> Pay { get; init; }
 
-    /// <summary>What it is remembered as by those who try all modes.</summary>
+    /// <summary>Under this name a win notes that the mode was tried, for the milestone of all modes. None: it notes nothing.</summary>
     public required Func<string?> Explored { get; init; }
 
     /// <summary>A mode that chooses its themes itself takes another one after a won level.</summary>

@@ -4,17 +4,19 @@ namespace Gridlume;
 public sealed partial class UserProfile
 {
     // The level to be played.
-    /// <summary>The puzzle screen sets the level up by itself; a resumed or ready-made one sets it up from outside.</summary>
+    /// <summary>The puzzle screen sets the level up by itself. False for one that is taken up again: whoever opens the screen does it.</summary>
     public bool isProgressSave = true;
     /// <summary>Takes the level from the level tables.</summary>
     public bool isResouceLevel = true;
     /// <summary>The board is ready-made. Not to be confused with <see cref="isResouceLevel"/>.</summary>
     public bool isResourceLevel;
+    /// <summary>The next level to be set up is a bonus level.</summary>
     public bool isSpecialLevel;
+    /// <summary>Nothing in the game reads it.</summary>
     public bool WasPreviousCasualLevelSpecial;
-    /// <summary>A seasonal special level.</summary>
+    /// <summary>The level that is played is a bonus level.</summary>
     public bool IsCurrentSpecialLevel;
-    /// <summary>It had been won before.</summary>
+    /// <summary>It had been won before. That it has just been won is <see cref="isLevelComplete"/>.</summary>
     public bool isLevelCompleted;
     public bool isLevelReplay;
     public bool isOpenNextlevel;
@@ -61,6 +63,7 @@ public sealed partial class UserProfile
     public bool hasShownPopUpInLC;
     public bool FromEpisode_remainingDp;
     public bool isHelpLineAndFontClicked;
+    /// <summary>Nothing in the game reads it.</summary>
     public bool isNativePopupOpens;
     public string CurrentSelected_OurGame = "";
 

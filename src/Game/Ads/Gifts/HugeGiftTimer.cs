@@ -5,7 +5,7 @@ public sealed class HugeGiftTimer : Component
 {
     public required LocalizeText txtToSet { get; init; }
 
-    /// <summary>There the time stands alone, without words.</summary>
+    /// <summary>The popup shows the time alone, the button with "Opens in" before it.</summary>
     public bool IsFromHugeGiftPopup { get; init; }
 
     public double RemainingTime { get; private set; }

@@ -91,7 +91,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     protected override void OnDisable() => Run.Paused -= OnPaused;
 
-    /// <summary>Who leaves the game offline may have gone to connect.</summary>
+    /// <summary>Who left while the game was offline may have connected since: then ads are asked for again.</summary>
     void OnPaused(bool paused)
     {
         if (!GDPRController.HasConsent) return;

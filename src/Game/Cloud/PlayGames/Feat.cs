@@ -7,7 +7,7 @@ namespace Gridlume;
 /// <param name="Steps">1 for one that is unlocked outright.</param>
 public sealed record Feat(int Number, int Steps = 1)
 {
-    /// <summary>With two digits, an id.</summary>
+    /// <summary>Each id begins with this. The number follows, in two digits.</summary>
     const string Project = "GridlumeFeats_v1";
 
     public static readonly IReadOnlyList<Feat> All =

@@ -78,7 +78,8 @@ public static class CloudWallet
     {
         var (known, arrived) = (Stored.GetInt(NumberKey, int.MaxValue), row.Number(Field) ?? 0);
         if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
-        // The game was killed before its files had heard of that write, and it held all that they held.
+        // The cloud has a later write of this machine than the files know of: the game was killed before they were saved. Its wallet is
+        // theirs, or a later one.
         else if (arrived > known && Begun.Wallet is { } wallet) Confirm(wallet);
         Begun.Wallet = null;
     }

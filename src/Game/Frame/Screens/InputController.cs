@@ -8,8 +8,10 @@ namespace Quillmoor.Controllers;
 /// </summary>
 public sealed class InputController : Singleton<InputController>
 {
-    /// <summary>What most buttons ask for, and what they get.</summary>
-    const float UsualDelay = .5001f, UsualTime = .7f;
+    /// <summary>A request for exactly this closes the gate for <see cref="UsualTime"/>.</summary>
+    public const float UsualDelay = .5001f;
+
+    const float UsualTime = .7f;
 
     sealed class Gate
     {

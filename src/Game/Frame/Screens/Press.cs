@@ -14,7 +14,12 @@ public static class Pressing
     /// </summary>
     /// <param name="closedFor">Seconds for which no other press counts.</param>
     /// <param name="delay">Until it acts. A choice that shows its effect in place acts at once.</param>
-    public static void Press(this Component component, Action action, Tap tap = Tap.Open, float closedFor = .5001f, float delay = Constants.methodInvokeDelay)
+    public static void Press(
+        this Component component,
+        Action action,
+        Tap tap = Tap.Open,
+        float closedFor = InputController.UsualDelay,
+        float delay = Constants.methodInvokeDelay)
     {
         if (!InputController.CanInput) return;
         InputController.Instance.DisableInputForDelay(closedFor);

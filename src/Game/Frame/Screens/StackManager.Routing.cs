@@ -52,7 +52,7 @@ public sealed partial class StackManager
     public Node? DespawnLastScreenAndSpawningNewScreen(string name, float delay)
     {
         InputController.Instance.DisableInputForDelay(delay + .5f);
-        // These come from under a cover, on which the last screen is still seen.
+        // The cover under which these load shows the last screen, so that is remembered before it goes.
         if (name == "GamePlay" || IsChooser(name)) GameUIController.Instance.LoadingScreen.Remember();
         DeSpawnUIScreen(delay);
         return SpawnUIScreen(name);

@@ -81,7 +81,7 @@ public class HelpClassicEpisodeVideo : SpotHelp
     public void OnHintDisableButtonClicked() => Confirm(() => EpisodeScreen.Instance!.ResetLockImage(CategoryIndex, callCatLocked: false));
 }
 
-/// <summary>Every other time.</summary>
+/// <summary>The same help under another name. The two take turns.</summary>
 public sealed class HelpClassicEpisodeVideo1 : HelpClassicEpisodeVideo
 {
     protected override float Delay => .5f;

@@ -24,7 +24,7 @@ public static class SettingSwitches
     }
 
     /// <summary>Like a button, it needs the input gate open and closes it. Its click comes last, so that sound switched on is heard.</summary>
-    public static void Governs(this Toggle toggle, bool isOn, Action<bool> set, float closedFor = .5001f)
+    public static void Governs(this Toggle toggle, bool isOn, Action<bool> set, float closedFor = InputController.UsualDelay)
     {
         toggle.IsOn = isOn;
         toggle.Yields = () => InputController.CanInput;
