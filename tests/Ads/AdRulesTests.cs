@@ -23,7 +23,7 @@ public class AdRulesTests
         using var game = Veteran();
         InterstitalAdListener.Instance.CheckAndLoadInterstitalAds();
         game.Wait(.1);
-        game.Run.Preferences.SetInt("TotalCompletedLevels", won);
+        game.HasWon(won);
         game.Run.Preferences.SetInt("TotalCompletedLevelsForReview", ended);
         game.Run.Preferences.SetInt("currentSessionCount", session);
         for (var i = 0; i < attempts; i++) AdsManager.Instance.IncreaseAttemptCount();
@@ -123,7 +123,7 @@ public class AdRulesTests
     static Session Veteran(string? folder = null)
     {
         var game = new Session(folder);
-        game.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+        game.HasWon(50);
         game.Run.Preferences.SetInt("TotalCompletedLevelsForReview", 50);
         game.Wait(1);
         game.ReadyVideo();

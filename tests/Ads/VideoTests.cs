@@ -170,7 +170,7 @@ public class VideoTests
     {
         using var game = new Session();
         game.ReadyVideo();
-        game.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+        game.HasWon(50);
         var ads = GoogleAdMobController.Instance;
         var heard = new List<string>();
         RewardedIntestitalAdListener.OnAdRewardInterstitalCompleted += _ => heard.Add("completed");

@@ -102,7 +102,7 @@ public sealed class LevelHelpTests : IDisposable
     public void The_style_helps_come_one_a_level_from_their_counts_on_and_can_be_skipped(int won, params string[] helps)
     {
         session.Forget(Lesson.LineAndFont, Lesson.FontSize);
-        session.Run.Preferences.SetInt("TotalCompletedLevels", won);
+        session.HasWon(won);
         Lesson.Reveal.MarkSeen();
         session.StartLevel(GameMode.Classic_WithoutTimer);
         foreach (var help in helps)

@@ -71,7 +71,7 @@ public sealed class LevelCompleteTests : IDisposable
     {
         using var session = Start();
         var stored = session.Run.Preferences;
-        stored.SetInt("TotalCompletedLevels", 50);
+        session.HasWon(50);
         stored.SetInt("TotalCompletedLevelsForReview", endedBefore);
         session.ReadyVideo();
         InterstitalAdListener.Instance.CheckAndLoadInterstitalAds();
@@ -194,7 +194,7 @@ public sealed class LevelCompleteTests : IDisposable
     public void All_modes_lead_home_from_the_last_level_too()
     {
         using var session = Start();
-        session.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+        session.HasWon(2);
         Profile.CatDetailsList_WithoutTimer[0].lastUnlockedLevelEasy = 20;
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals", 20, DifficultyType.Easy);
         session.WinLevel();
@@ -206,7 +206,7 @@ public sealed class LevelCompleteTests : IDisposable
     public void Another_mode_is_offered_now_and_then_and_can_be_played_at_once()
     {
         using var session = Start();
-        session.Run.Preferences.SetInt("TotalCompletedLevels", 1);
+        session.HasWon(1);
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals");
         session.WinLevel();
         session.Wait(2);

@@ -162,7 +162,7 @@ public sealed class RewardScreenTests : IDisposable
 
     void OpenOtherModes()
     {
-        game.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+        game.HasWon(2);
         game.Choose("btnClassic", Chooser);
         game.Choose("category-1", "GamePlay");
         game.WinLevel();

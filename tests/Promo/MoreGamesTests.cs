@@ -25,7 +25,7 @@ public sealed class MoreGamesTests : IDisposable
     {
         session.Wait(2);
         Assert.Null(session.TryGet("SpotAdObject"));
-        session.Run.Preferences.SetInt("TotalCompletedLevels", RemoteConfig.instance.banner_ads_cap_level);
+        session.HasWon(RemoteConfig.instance.banner_ads_cap_level);
         MainScreen.instance!.CheckForHugeGift();
         session.Wait(1);
         Tap("SpotAdObject");

@@ -79,7 +79,7 @@ public sealed class CoinShopTests : ShopTest
     [InlineData(5, 0, "12", false)]
     public void Starter_bundles_are_for_those_who_play_and_have_not_paid(int levels, int purchases, string bought, bool isAvailable)
     {
-        Stored.SetInt("TotalCompletedLevels", levels);
+        Game.HasWon(levels);
         Stored.SetInt("TotalInApps", purchases);
         foreach (var number in bought) Stored.SetInt($"startupoffer{number}Purchase", 1);
         Restart();

@@ -204,7 +204,7 @@ public sealed class SaleTests : ShopTest
 
     void Visit(DateTimeOffset when, int levels = 30, bool isCardDue = false)
     {
-        Stored.SetInt("TotalCompletedLevels", levels);
+        Game.HasWon(levels);
         Stored.SetInt("NewDailyPuzlePopUp", 1);
         Restart(when, options =>
         {

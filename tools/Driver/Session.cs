@@ -85,6 +85,9 @@ public sealed class Session : IDisposable
         }
     }
 
+    /// <summary>Makes the player one who has won so many levels.</summary>
+    public void HasWon(int levels) => Run.Preferences.SetInt(Career.LevelsWonKey, levels);
+
     public bool Sees(string text) => Texts.Any(t => t.Contains(text));
 
     /// <summary>The frontmost node of that name that is shown.</summary>

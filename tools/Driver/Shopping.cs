@@ -17,7 +17,7 @@ public static class Shopping
     /// <summary>Lets a game that has just begun fetch the sale, if it is a weekend, for a player who has won enough levels.</summary>
     public static void LoadSale(this Session session)
     {
-        session.Run.Preferences.SetInt("TotalCompletedLevels", 30);
+        session.HasWon(30);
         session.Sync();
         session.Wait(2);
     }

@@ -88,7 +88,7 @@ static class AdShots
     static void Banner(Session session)
     {
         session.Wait(1);
-        session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+        session.HasWon(50);
         session.ReadyVideo();
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Ocean", 3);
         session.FindWords(2);
@@ -99,7 +99,7 @@ static class AdShots
     {
         session.Wait(1);
         session.ReadyVideo();
-        session.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+        session.HasWon(2);
         UserProfile.Instance.RewardedAdsSeenInSession = videosSeen;
         session.OpenLevel(mode);
         session.WinLevel();

@@ -32,7 +32,7 @@ static class FrameShots
         ["complete-other-modes"] = session =>
         {
             session.Wait(1);
-            session.Run.Preferences.SetInt("TotalCompletedLevels", 2);
+            session.HasWon(2);
             session.OpenLevel(GameMode.Classic_WithoutTimer, "Animals", 3);
             session.WinLevel();
             session.Wait(.7);

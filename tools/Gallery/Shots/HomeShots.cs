@@ -34,7 +34,7 @@ static class HomeShots
         ["home-banner"] = session =>
         {
             Settings.Set("storePage", "https://quillmoor.example");
-            session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+            session.HasWon(50);
             session.ReadyVideo();
             StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("MainScreen", 0);
             GoogleAdMobController.Instance.RequestBannerAd();

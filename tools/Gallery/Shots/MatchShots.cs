@@ -27,7 +27,7 @@ static class MatchShots
         },
         ["match-night-banner"] = session =>
         {
-            session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+            session.HasWon(50);
             UserProfile.Instance.ToggleNightModeStatus();
             session.ReadyVideo();
             Play(session, grids: 1, words: 3, seconds: 6);

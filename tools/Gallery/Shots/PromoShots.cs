@@ -9,7 +9,7 @@ static class PromoShots
     {
         ["home-promotion"] = session =>
         {
-            session.Run.Preferences.SetInt("TotalCompletedLevels", 50);
+            session.HasWon(50);
             session.Wait(2);
         },
         ["more-games"] = session => OpenDownloaded(session, "MoreGamesMainMenu"),
