@@ -52,6 +52,24 @@ public class MixerTests
         Assert.Equal(0, steps[^1]);
     }
 
+    [Theory]
+    [InlineData(1, 0.2f)]
+    [InlineData(0.5f, 0.1f)]
+    [InlineData(0, 0)]
+    public void A_voice_can_die_away_slowly_and_then_is_over(float volume, float until)
+    {
+        var voice = mixer.Play(Steady(frames: 48000, level: 0.5f));
+        Mix(480);
+        voice.Volume = volume;
+        Mix(12000);
+        voice.Stop(0.2f);
+
+        var heard = Mix(12000);
+
+        Assert.False(voice.IsPlaying);
+        Assert.Equal(until, Array.FindLastIndex(heard, sample => sample != 0) / 96000f, 0.001f);
+    }
+
     [Fact]
     public void Many_loud_voices_neither_overflow_nor_leave_garbage()
     {

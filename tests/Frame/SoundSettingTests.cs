@@ -32,6 +32,23 @@ public class SoundSettingTests
     }
 
     [Fact]
+    public void A_tune_fades_below_the_one_that_takes_over()
+    {
+        using var session = new Session();
+        session.Wait(4);
+        var audio = UIAudioController.Instance;
+        audio.UIBgSound.Clip = new("steady", [.. Enumerable.Repeat((short)16384, 96000)]);
+        audio.UIBgSound.Play();
+        session.Frame();
+
+        audio.StartGameBGMusic();
+
+        var heard = new float[48000];
+        session.Run.Sound.Mix(heard);
+        Assert.InRange(heard[^4800..].Average(), .1f, .15f);
+    }
+
+    [Fact]
     public void The_last_wish_for_music_holds()
     {
         using var session = new Session();

@@ -39,6 +39,13 @@ public sealed class AudioSource : Component
         own = null;
     }
 
+    /// <summary>Its clip dies away in so many seconds, also below the next one.</summary>
+    public void Stop(float seconds)
+    {
+        own?.Stop(seconds / Gain);
+        own = null;
+    }
+
     /// <summary>Plays a clip once over whatever sounds already. It rings out by itself, whatever becomes of this source.</summary>
     public void PlayOnce(Clip? clip, float delay = 0)
     {

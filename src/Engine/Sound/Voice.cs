@@ -1,17 +1,20 @@
 namespace Gridlume.Engine;
 
 /// <summary>
-/// One playing of a clip. The game's thread sets what it should do, the audio thread does it; changes glide over a few
-/// milliseconds, so nothing clicks.
+/// One playing of a clip. The game's thread sets what it should do, the audio thread does it; changes glide, so nothing clicks.
 /// </summary>
 public sealed class Voice
 {
     const float GlideStep = 1 / (0.005f * Clip.Rate);
 
+    /// <summary>Slower: music that is turned off at once, as an ad does it, sounds broken.</summary>
+    const float VolumeStep = 1 / (0.2f * Clip.Rate);
+
     readonly ISamples samples;
     readonly int frames;
     readonly bool loop;
     volatile float volume;
+    volatile float fall = GlideStep;
     volatile bool stopped;
     volatile bool ended;
 
@@ -39,9 +42,16 @@ public sealed class Voice
 
     public void Stop() => stopped = true;
 
+    /// <param name="seconds">In which it would die away from a volume of 1. From a lower one it is gone sooner.</param>
+    public void Stop(float seconds)
+    {
+        fall = 1 / (seconds * Clip.Rate);
+        Stop();
+    }
+
     /// <summary>The level of the next frame on the way to the target.</summary>
-    internal static float Glide(float level, float target) =>
-        level < target ? Math.Min(target, level + GlideStep) : Math.Max(target, level - GlideStep);
+    internal static float Glide(float level, float target, float step = GlideStep) =>
+        level < target ? Math.Min(target, level + step) : Math.Max(target, level - step);
 
     /// <summary>Adds the voice to the buffer. False when it is over.</summary>
     internal bool Mix(Span<float> stereo)
@@ -74,7 +84,7 @@ public sealed class Voice
             var length = Math.Min(Math.Min(stereo.Length, ready.Length), 2 * frames - position);
             if (length == 0)
                 return !halted;
-            length = level == target ? Add(stereo[..length], ready) : Glide(stereo[..length], ready, target);
+            length = level == target ? Add(stereo[..length], ready) : Glide(stereo[..length], ready, target, halted ? fall : VolumeStep);
             samples.Pass(length);
             position += length;
             stereo = stereo[length..];
@@ -91,12 +101,12 @@ public sealed class Voice
     }
 
     /// <summary>Adds until the level has come to the target; says how much.</summary>
-    int Glide(Span<float> stereo, ReadOnlySpan<short> source, float target)
+    int Glide(Span<float> stereo, ReadOnlySpan<short> source, float target, float step)
     {
         var i = 0;
         for (; i < stereo.Length && level != target; i += 2)
         {
-            level = Glide(level, target);
+            level = Glide(level, target, step);
             stereo[i] += source[i] * level / 32768;
             stereo[i + 1] += source[i + 1] * level / 32768;
         }

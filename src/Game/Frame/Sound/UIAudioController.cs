@@ -65,7 +65,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     public void EnableBGSoundForUI()
     {
         if (!AudioManager.isMusicEnable || UIBgSound.IsPlaying && !IsFadingOut) return;
-        Run.Tweens.Kill(UIBgSound);
+        LetDieAway();
         // Under an ad the volume is 0, and the music begins unheard.
         UIBgSound.Volume = .3f * effects.Volume;
         UIBgSound.VolumeTo(effects.Volume, FadeIn);
@@ -147,9 +147,15 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     void Switch(Clip clip)
     {
         if (UIBgSound.Clip == clip && UIBgSound.IsPlaying && !IsFadingOut) return;
-        Run.Tweens.Kill(UIBgSound);
-        UIBgSound.Stop();
+        LetDieAway();
         UIBgSound.Clip = clip;
         EnableBGSoundForUI();
+    }
+
+    /// <summary>What plays fades below the music that begins: a tune that breaks off in the middle of a note is heard as a fault.</summary>
+    void LetDieAway()
+    {
+        Run.Tweens.Kill(UIBgSound);
+        UIBgSound.Stop(FadeOut);
     }
 }
