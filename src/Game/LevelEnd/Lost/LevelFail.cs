@@ -1,3 +1,5 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>A level of rush or of the rising rows is lost. The rows can be tried again with more time, for a video.</summary>
@@ -16,6 +18,7 @@ public sealed class LevelFail : FailScreen
     protected override void OnEnable()
     {
         base.OnEnable();
+        UIAudioController.Instance.DisableBGSoundForUI();
         Offers.AddModeTiles(0,
             (GameMode.Classic_WithoutTimer, OnNoTimerButtonPressed),
             (GameMode.ExtraMode, OnOtherModeButtonPressed),

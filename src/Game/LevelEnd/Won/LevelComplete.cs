@@ -76,7 +76,7 @@ public sealed partial class LevelComplete : Component
     IEnumerator<Wait> Celebrate()
     {
         using var popupsWait = UIScreenManager.Instance.Hold(this);
-        if (!HasFallenShort) UIAudioController.Instance.OnPlayAudioOneShot(Clips.LevelComplete_Result, StarLanterns.Arrival);
+        UIAudioController.Instance.OnPlayAudioOneShot(HasFallenShort ? Clips.LevelFail_Result : Clips.LevelComplete_Result, StarLanterns.Arrival);
         if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
         var bringsGift = Gift is { Progress.IsFull: true };
         // Who could leave before the gift has opened would never see it.
