@@ -19,7 +19,7 @@ static class Matches
             double at = 0;
             for (var i = 0; at < 2.3; i++)
             {
-                sound += (Wood(i % 2 == 0 ? "A4" : "E5", 0.4) * 0.7).At(at);
+                sound += (Wood(i % 2 == 0 ? "A4" : "E5", 0.4) * 2.2).At(at);
                 at += 0.11 * Math.Pow(1.13, i);
             }
             return (sound + (Mallet("D5", 0.5) + Mallet("A5", 0.5).At(0.08) + Pluck("D4", 0.5)).At(at)).In(Room.Parlour, 0.3);
