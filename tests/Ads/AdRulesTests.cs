@@ -120,6 +120,19 @@ public class AdRulesTests
         Assert.Equal(0, PuzzlePlay.Mode.Slots.Foot.Y);
     }
 
+    [Fact]
+    public void The_board_stands_still_when_the_banner_comes()
+    {
+        using var game = new Session();
+        game.HasWon(50);
+        game.OpenLevel(GameMode.Casual);
+        var place = PuzzlePlay.Middle(default);
+        Assert.False(BannerAdListener.IsSeen);
+        game.WaitFor("banner", () => BannerAdListener.IsSeen);
+        game.Wait(.5);
+        Assert.Equal(place, PuzzlePlay.Middle(default));
+    }
+
     static Session Veteran(string? folder = null)
     {
         var game = new Session(folder);

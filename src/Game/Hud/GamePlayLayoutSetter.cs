@@ -36,7 +36,7 @@ public sealed class GamePlayLayoutSetter : Component
     {
         if (facts.AllowsBanner) BannerAdListener.Instance.ShowBanner();
         else BannerAdListener.Instance.HideBanner_Ad(disableInHouse: true);
-        setLayoutForAds(BannerAdListener.IsSeen);
+        setLayoutForAds(BannerAdListener.NeedsRoom);
     }
 
     public void setLayoutForAds(bool adShowing)

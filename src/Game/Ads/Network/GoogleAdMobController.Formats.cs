@@ -16,6 +16,9 @@ public sealed partial class GoogleAdMobController
     /// <summary>A paying player is rid of the banner.</summary>
     public bool IsBannerDue => !IsremoveAdsDone() && !HasPaid && Career.LevelsWon >= RemoteConfig.instance.banner_ads_cap_level;
 
+    /// <summary>It is asked for as soon as the network has started, and loads within seconds.</summary>
+    public bool IsBannerComing => !IsInitialized || Banner.IsRequested;
+
     bool MayRequest => IsInitialized && !AdsBlockerDetected && isInternetAvailable();
 
     bool HasLevelsForInterstitials => Career.LevelsWon >= RemoteConfig.instance.inter_ads_cap_level;

@@ -14,6 +14,9 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
     /// <summary>It takes its room on the canvas just now.</summary>
     public static bool IsSeen => Instance is { isBannerAdLoaded: true, isBannerShowing: true } && !Controller.IsremoveAdsDone();
 
+    /// <summary>Also for a banner that is still on its way: a board that gives way in the middle of a level makes a drag miss.</summary>
+    public static bool NeedsRoom => IsSeen || Controller.IsBannerDue && Controller.isInternetAvailable() && (Instance.isBannerAdLoaded || Controller.IsBannerComing);
+
     public bool isBannerAdLoaded { get; private set; }
 
     public bool isBannerShowing { get; private set; }
