@@ -119,6 +119,8 @@ public sealed class LevelCompleteTests : IDisposable
         session.WaitFor("gift", () => Top == "InGameGiftReward");
         Assert.Equal(0, Bar.Amount);
         session.Frame();
+        Assert.Contains("100/100", session.Texts);
+        session.Wait(.4);
         Assert.Contains("0/100", session.Texts);
         Assert.Equal(75, Profile.GetTotalCoin());
         Assert.Equal(2, Profile.GetPowerCount(GameDataType.CharRevealPower));

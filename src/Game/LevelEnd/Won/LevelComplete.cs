@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>A level that was played to its end: stars come down, what it brought is shown, and one button leads on.</summary>
 public sealed partial class LevelComplete : Component
 {
-    const float UntilGains = .5f, UntilNext = .15f, UntilGift = 1, UntilMusic = 4;
+    const float UntilGains = .5f, UntilNext = .15f, UntilGift = 1, UntilCovered = .3f, UntilMusic = 4;
 
     public required GainPurse Purse { get; init; }
 
@@ -92,7 +92,7 @@ public sealed partial class LevelComplete : Component
         if (bringsGift)
         {
             if (!this.IsOnTop()) yield return Wait.Until(() => this.IsOnTop());
-            CallRewardScreen();
+            yield return Wait.Until(Start(CallRewardScreen));
         }
         popupsWait.Dispose();
         Next.Appear();
@@ -112,9 +112,11 @@ public sealed partial class LevelComplete : Component
         badge.Node.Vanish(delay: .4f);
     }
 
-    void CallRewardScreen()
+    IEnumerator<Wait> CallRewardScreen()
     {
         StackManager.Instance.SpawnUIScreen("InGameGiftReward");
+        // What changes here is not to be seen through the gift as it comes.
+        yield return Wait.Seconds(UntilCovered);
         Purse.ShowAll();
         SetLevelBarUI();
     }
