@@ -92,6 +92,9 @@ public abstract partial class GiftRewardScreen : Component
         enjoyReward.FadeTo(1, .2f);
         btnContinue.Appear();
         isOpen = true;
+        var video = Node.Get<VideoButton>()!;
+        video.Refresh();
+        video.Button.Appear(.08f);
         OnOpened();
     }
 
