@@ -42,6 +42,8 @@ public class WordByWordTests
         Miss(session);
         Miss(session);
         session.FindWords(words.Count - 2);
+        session.WaitFor("rescue", () => Top == "RescueForRushMode" || session.Sees("Time's up!"));
+        Assert.False(session.Sees("Time's up!"));
         TakeRescue(session);
         session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
         Assert.Same(words[0], PuzzlePlay.NextWord);
@@ -154,6 +156,7 @@ public class WordByWordTests
         for (var i = 0; i < 2; i++)
         {
             Miss(session);
+            session.WaitFor("reason", () => session.Sees("Time's up!"));
             session.WaitFor("rescue", () => Top == "RescueForRushMode");
             Assert.Null(session.TryGet("EventContainer"));
             TakeRescue(session);

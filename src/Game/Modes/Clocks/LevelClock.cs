@@ -94,7 +94,8 @@ public sealed class LevelClock : Component, IUpdate
     {
         InputController.Instance.DisableInputForDelay(1);
         StackManager.Instance.Prepare(screen);
-        SayTimeIsUp();
+        // Where words were missed before, the last one may have been found in time.
+        if (Left <= 0) SayTimeIsUp();
         using (PlayTime.Hold(this))
             yield return Wait.Seconds(Shock);
         yield return Wait.Until(() => PlayTime.Passes);
@@ -128,6 +129,7 @@ public sealed class LevelClock : Component, IUpdate
         var notice = Node.Parent!.AddArea("TimeUp", 0, 500, Stage.Width, 10);
         notice.AddRibbon("txtTimesUp", 440);
         notice.Appear();
-        notice.Destroy(Shock);
+        // It stays until the screen that follows covers it, or the letters below would flash up between the two.
+        notice.Destroy(Shock + .3f);
     }
 }
