@@ -22,7 +22,7 @@ public class TournamentNewsTests
         using var session = new Session();
         UserProfile.Instance.OnLeaderboardStartNotification();
         Assert.Contains("A tournament begins", session.Texts);
-        session.Wait(5);
+        session.Wait(8);
         UserProfile.Instance.OnLeaderboardStartNotification();
         Assert.DoesNotContain("A tournament begins", session.Texts);
     }

@@ -34,6 +34,18 @@ public class HudTests
     }
 
     [Fact]
+    public void A_notice_stays_for_as_long_as_its_text_takes_and_leaves_a_level_by_the_lower_edge()
+    {
+        using var session = Open();
+        NewsToast.Show("News", new Icon(IconKind.Coin, 74), "txtNotSaved", "txtNotSaved_DiskFull");
+        session.Wait(5);
+        var notice = session.Get("News");
+        var place = notice.Middle().Y;
+        session.WaitFor("end", () => !notice.IsAlive || notice.Middle().Y > place);
+        Assert.False(notice.IsAlive);
+    }
+
+    [Fact]
     public void The_gift_clock_sells_seconds_once_and_goes_when_they_are_over()
     {
         using var session = Open();

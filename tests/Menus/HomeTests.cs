@@ -126,7 +126,7 @@ public sealed class HomeTests : IDisposable
         using var game = new Session(folder.Path);
         game.Run.Files.Flush();
         game.WaitFor("notice", () => game.Sees(notice), atMost: 2);
-        game.WaitFor("way on", () => !game.Sees(notice), atMost: 5);
+        game.WaitFor("way on", () => !game.Sees(notice), atMost: 8);
         game.WaitFor("reminder", () => game.Sees(notice), atMost: 65);
     }
 

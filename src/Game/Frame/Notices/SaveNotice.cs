@@ -20,6 +20,6 @@ public sealed class SaveNotice : Component
         var problem = Run.Files.Problem;
         if (problem == told && Run.Clock.RealTime - toldAt < UntilReminder) return;
         (told, toldAt) = (problem, Run.Clock.RealTime);
-        if (problem is not null) Toast.Show(new Icon(IconKind.Lock, 68), "txtNotSaved", $"txtNotSaved_{problem}");
+        if (problem is not null) NewsToast.Show(nameof(SaveNotice), new Icon(IconKind.Lock, 68), "txtNotSaved", $"txtNotSaved_{problem}");
     }
 }

@@ -15,7 +15,10 @@ public class Toast : Component
     }
 
     string matter = "";
+
+    /// <summary>The seconds that it takes to notice it and to read all of it.</summary>
     float reading;
+
     bool isLeaving;
 
     /// <summary>From its place to beyond its edge of the canvas.</summary>
@@ -29,7 +32,7 @@ public class Toast : Component
 
     static List<Toast> Queue => Run.Current.State<Line>().Toasts;
 
-    /// <param name="title">A whole sentence needs none. It has all the room then, and stays longer.</param>
+    /// <param name="title">A whole sentence needs none, and has all the room then.</param>
     /// <param name="value">Stands for the "###" of the text.</param>
     /// <param name="name">Of its node. Notices with a name of their own are all about one matter, others when their titles are the same.</param>
     public static Toast Show(Picture icon, string? title, string text, object? value = null, string name = nameof(Toast)) =>
@@ -91,7 +94,8 @@ public class Toast : Component
         Message = content.AddText("Text", 120, top, Width - 144, 85 - top, Label.Reading(text, color));
         Message.Align = Align.Start;
         if (value is not null) Message.Fill(value);
-        reading = title is null ? 5 : 2.6f;
+        var words = $"{Title.Value} {Message.Value}".Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
+        reading = Math.Max(2.6f, 1.3f + .35f * words);
         if (Node.IsRunning) StayForReading();
     }
 
@@ -106,6 +110,6 @@ public class Toast : Component
         Cancel(Leave);
         (isLeaving, Node.Touchable) = (true, false);
         Run.Tweens.Kill(Node);
-        Node.MoveY(wayOut, .2f, Ease.InSine).OnEnd(OnComplete);
+        Node.MoveY(Node.Y + wayOut, .2f, Ease.InSine).OnEnd(OnComplete);
     }
 }
