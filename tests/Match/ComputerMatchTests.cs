@@ -99,7 +99,7 @@ public class ComputerMatchTests
         }
         game.Wait(3);
         Assert.Equal(["MainScreen"], Screens);
-        Assert.Equal((States.OnHomeScreen, 40), (State, Coins));
+        Assert.Equal((States.OnHomeScreen, 40, byPause), (State, Coins, game.Sees("away too long")));
 
         game.StartMatch(grids: 3);
         Assert.Equal((30, 3), (Coins, Lives));

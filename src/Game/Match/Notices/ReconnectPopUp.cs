@@ -68,12 +68,18 @@ public sealed class ReconnectPopUp : MatchListener, IUpdate
         if (StatesManager.IsIdle || opponentFindScreen.instance is not null) return;
         var popup = Show();
         // On the result screen there is no match left to lose.
-        popup.Node.Opacity = StatesManager.HasResult ? 0 : 1;
+        var isLost = !StatesManager.HasResult;
+        popup.Node.Opacity = isLost ? 1 : 0;
         popup.isTimedOut = true;
         // Nor need the connection have been at fault.
         popup.Title.setTextWithID("txtTimesUp");
         popup.Message.setTextWithID("txtMatchTimedOut");
         popup.counterTxt.Node.Parent!.AddSign("Sign", 54, 54, GlyphKind.Close, 44, Palette.Rose);
-        popup.After(Farewell, () => StatesManager.currentState = StatesManager.isPlaying ? States.ExitFromRunningGame : States.OnHomeScreen);
+        popup.After(Farewell, () =>
+        {
+            StatesManager.currentState = StatesManager.isPlaying ? States.ExitFromRunningGame : States.OnHomeScreen;
+            // Who has just come back to the window needs longer to read it.
+            if (isLost) Toast.Show(new Icon(IconKind.Duo, 74), title: null, "txtMatchTimedOut");
+        });
     }
 }
