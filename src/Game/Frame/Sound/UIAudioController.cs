@@ -56,7 +56,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     /// <summary>Holds from now on: music that was fading in stays at it, and music that was fading out ends.</summary>
     public void SetVolumeOfSounds(float volume)
     {
-        if (IsFadingOut) UIBgSound.Stop();
+        if (IsFadingOut) UIBgSound.Stop(FadeOut);
         Run.Tweens.Kill(UIBgSound);
         effects.Volume = UIBgSound.Volume = volume;
     }
