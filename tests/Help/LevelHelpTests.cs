@@ -51,6 +51,18 @@ public sealed class LevelHelpTests : IDisposable
         ExpectNoHelpOnReplay();
     }
 
+    /// <summary>Below a tip no new word comes.</summary>
+    [Theory]
+    [InlineData(GameMode.RushMode)]
+    [InlineData(GameMode.UpWord_Timer)]
+    public void Who_has_found_all_that_was_there_gets_the_tip_with_the_next_word(GameMode mode)
+    {
+        session.Forget(Lesson.RandomCategory);
+        session.StartLevel(mode);
+        while (Lesson.RandomCategory.IsDue) session.FindWords(1);
+        session.FindWords(2);
+    }
+
     [Fact]
     public void The_eye_is_shown_when_the_words_have_gone_and_costs_nothing()
     {

@@ -36,6 +36,12 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
 
     bool IsPlayerFree => PlayTime.Passes && !Screen.Drag.isDown && !Screen.isPowerInUse;
 
+    /// <summary>
+    /// A tip may come that ends when the player goes on. There has to be a word in sight, since no other comes below the tip. And a press
+    /// that has yet to act would be forgotten.
+    /// </summary>
+    bool CanGoOn => IsPlayerFree && InputController.CanInput && mode.Hinted(GameDataType.CharRevealPower) is not null;
+
     /// <summary>Who loads a later level, as on another machine, needs no help with the first one.</summary>
     public static void RemoveHelpFbSync()
     {
@@ -78,7 +84,7 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     {
         if (!Lesson.Skip.IsDue) yield break;
         var button = Screen.Clock.Skip.Get<SkipAnimation>()!.SkipAnim;
-        yield return Wait.Until(() => button.Active && IsPlayerFree);
+        yield return Wait.Until(() => button.Active && CanGoOn);
         Helps.enableSkipMissRewardHelp();
         Lesson.Skip.MarkSeen();
     }
@@ -197,11 +203,14 @@ public sealed class LevelHelps(PuzzleMode mode) : Component
     void randomCategoryHelpDelay()
     {
         if (!Node.IsRunning || UserProfile.isHelpEnable || StackManager.Instance.PeekScreenName() != "GamePlay") return;
-        WhenFree(() =>
-        {
-            Helps.enablerandomCategoryHelp();
-            Lesson.RandomCategory.MarkSeen();
-        });
+        Start(ExplainTheme());
+    }
+
+    IEnumerator<Wait> ExplainTheme()
+    {
+        yield return Wait.Until(() => CanGoOn);
+        Helps.enablerandomCategoryHelp();
+        Lesson.RandomCategory.MarkSeen();
     }
 
     void AfterAGlance(Action ask) => WhenFree(() => Start(helpOfGame.HoldStill(this, Glance, ask)));
