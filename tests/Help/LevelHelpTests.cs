@@ -173,10 +173,11 @@ public sealed class LevelHelpTests : IDisposable
         Assert.Equal(before, powers.Select(Profile.GetPowerCount));
     }
 
+    /// <param name="found">Words that are dragged below the tip on skipping. Without any, "Skip" itself is pressed there.</param>
     [Theory]
-    [InlineData("btnSkip", false)]
-    [InlineData("btnClose", true)]
-    public void The_first_special_level_is_announced_explained_and_skipped_only_after_a_question(string button, bool staysSpecial)
+    [InlineData("btnSkip", false, 0)]
+    [InlineData("btnClose", true, 1)]
+    public void The_first_special_level_is_announced_explained_and_skipped_only_after_a_question(string button, bool staysSpecial, int found)
     {
         session.OpenLevel(GameMode.Classic_WithoutTimer, "Music", 5);
         session.Forget(Lesson.SpecialLevel, Lesson.Skip, Lesson.SkipQuestion);
@@ -194,8 +195,8 @@ public sealed class LevelHelpTests : IDisposable
         session.Wait(2);
         session.Choose("btnKeepPlaying", "SpecialLevelNotification");
         session.Tap("btnPlay");
-        Answer(Lesson.Skip.Screen, "btnOk");
-        ExpectPlay();
+        session.WaitFor("tip", () => Front == Lesson.Skip.Screen);
+        session.FindWords(found);
         session.Tap("SkipBtn");
         Answer(Lesson.SkipQuestion.Screen, button);
         ExpectPlay();

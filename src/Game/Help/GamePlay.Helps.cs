@@ -37,6 +37,8 @@ public sealed partial class GamePlay
     /// <summary>The first time, the player is told what that costs.</summary>
     public void SkipForSpecialLevelButtonPressed()
     {
+        // The question opens over the level only.
+        DisableHelpWithOutTap();
         if (Lesson.SkipQuestion.IsDue) helpOfGame.instance.enableMsgSkipRewardHelp();
         else Setup.SkipSpecial();
     }

@@ -18,7 +18,7 @@ public sealed class HelpRandomCategory() : PassingTip("txtHelpRandomTheme")
     protected override Spot? Subject => Spot.Of(GamePlayLayoutSetter.Instance?.Category, 20);
 }
 
-public sealed class HelpSkipWithMissRewards() : Tip("txtHelpSkip", Lesson.Skip)
+public sealed class HelpSkipWithMissRewards() : PassingTip("txtHelpSkip", Lesson.Skip)
 {
     protected override Spot? Subject => Spot.Of(Puzzle?.Clock.Skip, 18);
 }
