@@ -21,6 +21,20 @@ public class TouchTests
         return (session, pressed);
     }
 
+    /// <summary>Moves the list upwards by 240 in six frames, and lets it go.</summary>
+    /// <param name="reports">Of the mouse, in each frame.</param>
+    static void Throw(Session session, int reports = 1)
+    {
+        session.Touch(TouchKind.Down, new(0, 100));
+        for (var frame = 0; frame < 6; frame++)
+        {
+            for (var i = 1; i <= reports; i++) session.Touch(TouchKind.Move, new(0, 100 + 40 * (frame + i / (float)reports)));
+            session.Frame();
+        }
+        session.Touch(TouchKind.Up, new(0, 340));
+        session.Frame();
+    }
+
     [Fact]
     public void Each_tap_presses_once_and_a_drag_scrolls_instead()
     {
@@ -112,6 +126,22 @@ public class TouchTests
         session.Run.Wheel(x, y, -1);
         session.Wait(2);
         Assert.InRange(session.Get("content").Y, 100, 200);
+    }
+
+    [Fact]
+    public void A_list_rolls_equally_far_however_often_the_mouse_reports()
+    {
+        float[] ways = [.. new[] { 1, 8 }.Select(reports =>
+        {
+            var (session, _) = StartWithButtons();
+            using var _ = session;
+            session.Get("content").Sized(600, 5000);
+            Throw(session, reports);
+            session.Wait(4);
+            return session.Get("content").Y;
+        })];
+        Assert.InRange(ways[0], 600, 1100);
+        Assert.InRange(ways[1] / ways[0], .9f, 1.1f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
 {
     const float Friction = 3.2f, Pull = 14;
 
-    Vector2 velocity, lastPosition;
+    Vector2 velocity, lastPosition, travelled;
     bool dragging;
 
     /// <summary>A child of this node. Its pivot and anchors stand at the upper left corner.</summary>
@@ -44,7 +44,7 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
     public void DragBegin(Pointer pointer)
     {
         Run.Tweens.Kill(Content);
-        (dragging, lastPosition) = (true, pointer.Position);
+        (dragging, lastPosition, travelled) = (true, pointer.Position, default);
     }
 
     public void Drag(Pointer pointer)
@@ -54,7 +54,7 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
         var beyond = Beyond();
         if (beyond != default) step *= .45f;
         Move(step);
-        if (Run.Clock.Delta > 0) velocity = Vector2.Lerp(velocity, step / Run.Clock.Delta, .5f);
+        travelled += step;
     }
 
     public void DragEnd(Pointer pointer) => dragging = false;
@@ -63,7 +63,10 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
     {
         if (dragging)
         {
-            velocity *= MathF.Exp(-8 * Run.Clock.Delta);
+            if (Run.Clock.Delta == 0) return;
+            // Measured once a frame: some mice report eight times in one, others not in each.
+            velocity = Vector2.Lerp(velocity, travelled / Run.Clock.Delta, .4f);
+            travelled = default;
             return;
         }
         var beyond = Beyond();
