@@ -144,15 +144,31 @@ public class TouchTests
         Assert.InRange(ways[1] / ways[0], .9f, 1.1f);
     }
 
-    [Fact]
-    public void A_finger_on_a_button_stops_the_list_under_it()
+    /// <summary>Who lets a list roll by the wheel presses what he sees.</summary>
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void A_finger_that_stops_a_thrown_list_presses_nothing(bool isThrown, int presses)
     {
-        var (session, _) = StartWithButtons();
+        var (session, pressed) = StartWithButtons();
         using var _ = session;
-        session.Get("list").Get<ScrollView>()!.Velocity = new(0, 1500);
-        session.Touch(TouchKind.Down, session.Get("button 1").Middle());
+        if (isThrown) Throw(session);
+        else session.Run.Wheel(320, 345, -1);
+        session.Wait(.1);
+        Press();
+        var place = session.Get("content").Y;
         session.Wait(.5);
-        Assert.Equal(0, session.Get("content").Y);
+        Assert.Equal((place, presses), (session.Get("content").Y, pressed.Count));
+        Press();
+        Assert.Equal(presses + 1, pressed.Count);
+
+        void Press()
+        {
+            session.Touch(TouchKind.Down, new(0, 300));
+            session.Frame();
+            session.Touch(TouchKind.Up, new(0, 300));
+            session.Frame();
+        }
     }
 
     [Fact]

@@ -52,20 +52,21 @@ public class Button : Component, ITouch
         Pressed.Raise();
     }
 
-    public void TouchDown(Pointer pointer) => SetDown(Interactable);
+    public void TouchDown(Pointer pointer) => SetDown(Interactable && !pointer.IsTaken);
 
     public void TouchMove(Pointer pointer) => SetDown(Interactable && IsPressing(pointer));
 
     public void TouchUp(Pointer pointer)
     {
-        var pressed = IsDown && !pointer.IsTaken && IsPressing(pointer);
+        var pressed = IsDown && IsPressing(pointer);
         SetDown(false);
         if (pressed) Press();
     }
 
     protected override void OnDisable() => SetDown(false);
 
-    bool IsPressing(Pointer pointer) => Node.Covers(pointer.Position, Margin) && (pointer.Position - pointer.Start).Length() <= LongestPress;
+    bool IsPressing(Pointer pointer) =>
+        !pointer.IsTaken && Node.Covers(pointer.Position, Margin) && (pointer.Position - pointer.Start).Length() <= LongestPress;
 
     void SetDown(bool down)
     {

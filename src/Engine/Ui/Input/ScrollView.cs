@@ -7,8 +7,11 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
 {
     const float Friction = 3.2f, Pull = 14;
 
+    /// <summary>Units a second. On a list that rolls no faster, a touch means what lies under it.</summary>
+    const float Slow = 200;
+
     Vector2 velocity, lastPosition, travelled;
-    bool dragging;
+    bool dragging, isThrown;
 
     /// <summary>A child of this node. Its pivot and anchors stand at the upper left corner.</summary>
     public required Node Content { get; init; }
@@ -35,9 +38,22 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
     }
 
     /// <param name="steps">Above zero towards the beginning.</param>
-    public void Wheel(float steps) => velocity += Along(new(steps, -steps)) * 420;
+    public void Wheel(float steps)
+    {
+        isThrown = false;
+        velocity += Along(new(steps, -steps)) * 420;
+    }
 
-    public void TouchDown(Pointer pointer) => velocity = default;
+    /// <summary>A touch stops it. Answers whether that was all that the touch meant: the player had thrown the list, and it still rolled.</summary>
+    internal bool Catch()
+    {
+        var rolled = isThrown && velocity.Length() > Slow;
+        velocity = default;
+        return rolled;
+    }
+
+    /// <summary>Its touches are drags, and begin later.</summary>
+    public void TouchDown(Pointer pointer) { }
 
     public virtual bool WantsDrag(Vector2 direction) => Enabled;
 
@@ -57,7 +73,7 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
         travelled += step;
     }
 
-    public void DragEnd(Pointer pointer) => dragging = false;
+    public void DragEnd(Pointer pointer) => (dragging, isThrown) = (false, true);
 
     public void Update()
     {

@@ -14,7 +14,10 @@ public sealed class Pointer
     public Vector2 Start { get; internal set; }
     public bool IsDown { get; internal set; }
 
-    /// <summary>True in <see cref="ITouch.TouchUp"/> when scrolling has taken the touch over, or a screen has opened over what was touched.</summary>
+    /// <summary>
+    /// The touch means nothing to what lies under it: it has stopped a rolling list, scrolling has taken it over, or a screen has opened
+    /// there.
+    /// </summary>
     public bool IsTaken { get; internal set; }
 }
 

@@ -69,7 +69,7 @@ sealed class TouchRouter(Run run)
         if (pointer.IsDown) Up();
         (pointer.Start, pointer.IsDown, pointer.IsTaken, decided) = (pointer.Position, true, false, false);
         touched = run.Stage.Hit(pointer.Position);
-        foreach (var view in ViewsAround(touched)) view.Velocity = default;
+        foreach (var view in ViewsAround(touched)) pointer.IsTaken |= view.Catch();
         if (touched != run.Stage.Focus) run.Stage.Focus?.Leave();
         if (touched is Component) run.Guard((touched, pointer), static t => t.touched.TouchDown(t.pointer));
     }
