@@ -213,7 +213,7 @@ sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: run.Touch(TouchKind.Leave, 0, 0); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                    run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y);
+                    run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y, -e.wheel.x);
                     break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when KeyOf(e.key) is { } key: run.Press(key); break;
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when IsPaste(e.key): run.Type(SDL_GetClipboardText() ?? ""); break;

@@ -110,11 +110,13 @@ public sealed class Run : IDisposable
 
     public void Touch(TouchKind kind, float pixelX, float pixelY) => touches.Enqueue(new(kind, Stage.FromPixel(pixelX, pixelY)));
 
-    /// <summary>The wheel over a pixel of the window; steps away from the user are positive.</summary>
-    public void Wheel(float pixelX, float pixelY, float steps)
+    /// <summary>The wheel, or two fingers on a touchpad, over a pixel of the window.</summary>
+    /// <param name="steps">Away from the user.</param>
+    /// <param name="sideways">To the left.</param>
+    public void Wheel(float pixelX, float pixelY, float steps, float sideways = 0)
     {
         // A window without the focus gets the wheel too. The steps would add up, and fling the list when the player is back.
-        if (!IsResting) touch.Wheel(Stage.FromPixel(pixelX, pixelY), steps);
+        if (!IsResting) touch.Wheel(Stage.FromPixel(pixelX, pixelY), steps, sideways);
     }
 
     public void Press(Key key) => keys.Enqueue(key);

@@ -104,6 +104,18 @@ public class TouchTests
         return items;
     }
 
+    [Fact]
+    public void Two_fingers_that_go_sideways_move_the_strip_and_never_the_list()
+    {
+        var (session, _) = StartWithButtons();
+        using var _ = session;
+        var items = AddStrip(session);
+        foreach (var y in new[] { 145, 345 }) session.Run.Wheel(320, y, -.4f, -1);
+        session.Wait(2);
+        Assert.InRange(items.X, -200, -100);
+        Assert.Equal(0, session.Get("content").Y);
+    }
+
     [Theory]
     [InlineData(320, 145), InlineData(320, 345), InlineData(5, 900)]
     public void The_wheel_scrolls_the_list_from_a_strip_in_it_and_from_beside_it(float x, float y)

@@ -32,11 +32,16 @@ sealed class TouchRouter(Run run)
 
     /// <summary>
     /// The wheel is for the list under the pointer, and for a sideways strip only where no list is around it. Beside them it scrolls
-    /// the list in front.
+    /// the list in front. What goes sideways is for the strip only.
     /// </summary>
-    public void Wheel(Vector2 position, float steps)
+    public void Wheel(Vector2 position, float steps, float sideways)
     {
         var under = ViewsAround(run.Stage.Hit(position)).ToList();
+        if (Math.Abs(sideways) > Math.Abs(steps))
+        {
+            under.Find(view => view.Horizontal)?.Wheel(sideways);
+            return;
+        }
         var view = under.Find(view => view.Vertical) ?? under.FirstOrDefault() ?? run.Root.GetAllBelow<ScrollView>().LastOrDefault(IsInFront);
         view?.Wheel(steps);
     }
