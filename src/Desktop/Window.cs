@@ -210,6 +210,8 @@ sealed unsafe class Window : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.button == 1:
                     run.Touch(TouchKind.Up, e.button.x * density, e.button.y * density);
+                    // A finger that has been lifted is above nothing any more.
+                    if (e.button.which == SDL_TOUCH_MOUSEID) run.Touch(TouchKind.Leave, 0, 0);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: run.Touch(TouchKind.Leave, 0, 0); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
