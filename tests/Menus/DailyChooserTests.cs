@@ -26,11 +26,13 @@ public sealed class DailyChooserTests : IDisposable
     public void The_difficulties_open_one_after_the_other_and_each_pays_what_it_promises()
     {
         game.Choose("btnDailyPuzzle", Chooser);
+        Assert.Throws<OutOfReachException>(() => game.Tap("Hard"));
         foreach (var (difficulty, rows) in new[] { ("Easy", "Play Lock Lock"), ("Medium", "CheckMark Play Lock"), ("Hard", "CheckMark CheckMark Play") })
         {
             Assert.Equal(rows, Rows);
             var (promise, before) = (game.Get(difficulty).Get<DailyRow>()!.Coins.Value, Coins);
-            game.Choose("Play", "GamePlay");
+            // The whole card is its button.
+            game.Choose(difficulty, "GamePlay");
             game.WinLevel();
             Assert.Equal($"Win {Coins - before} coins", promise);
             game.Choose("btnNextLevel", Chooser);

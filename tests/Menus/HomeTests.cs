@@ -80,6 +80,22 @@ public sealed class HomeTests : IDisposable
         Assert.Equal("MainScreen", Stack);
     }
 
+    [Fact]
+    public void The_words_below_a_button_belong_to_it_and_a_double_click_acts_once()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        var awards = game.Get("btnAchievement");
+        var words = awards.Find("Text")!;
+        game.Touch(TouchKind.Move, words.Middle());
+        game.Frame();
+        Assert.True(awards.Get<Button>()!.IsHovered);
+        game.Tap(words);
+        game.Tap(words);
+        game.Wait(1.5);
+        Assert.Equal("MainScreen AchievementScreen", Stack);
+    }
+
     [Theory]
     [InlineData(7)]
     [InlineData(UserProfile.TotalCasualLevels - 1)]

@@ -138,10 +138,10 @@ public sealed class Stage : IDisposable
             if (!node.Active || !node.Touchable || node.Opacity <= 0 || node.Clips && !node.Covers(point)) return;
             at = node.Layer ?? at;
             for (var i = node.ChildList.Count - 1; i >= 0; i--) Search(node.ChildList[i], at);
-            if (at <= layer || !node.Covers(point)) return;
+            if (at <= layer) return;
             foreach (var component in node.Components)
             {
-                if (component is not ITouch touch || !component.IsRunning) continue;
+                if (component is not ITouch touch || !component.IsRunning || !touch.IsAt(point)) continue;
                 (hit, layer) = (touch, at);
                 return;
             }

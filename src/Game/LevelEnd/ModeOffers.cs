@@ -44,10 +44,11 @@ static class ModeOffers
         {
             var face = PuzzleModes.Of(mode).Face;
             var x = (Stage.Width - side) / 2 + (i - (playable.Count - 1) / 2f) * pitch;
-            var tile = body.AddButton(face.Name, x, y, side, side, Tone.Dusk, pressed).Node;
+            var button = body.AddButton(face.Name, x, y, side, side, Tone.Dusk, pressed);
+            var tile = button.Node;
             tile.AddPicture("Light", side / 2, side / 2 - 3, new Gleam(side, side - 6, 24, face.Light, Palette.Dusk, side / 2, side / 2 - 3, 60, .6f));
             tile.AddPicture("Icon", side / 2, side / 2 - 3, new Icon(face.Icon, 56));
-            tile.AddCaption(face.Text, pitch - 6);
+            button.AddCaption(face.Text, pitch - 6);
         }
     }
 

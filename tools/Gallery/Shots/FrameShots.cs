@@ -59,8 +59,9 @@ static class FrameShots
         screen.AddSurface("Background", 320, 240, 0, 0, (w, h) => new Well(w, h)).Node.Add(new UIBackGroundUpdator(frame, BGStyle.FitToScreen));
         screen.Add(new AnimateInfinityIcon(screen.AddText("Endless", 220, 180, 200, 120, Label.Golden("∞", 96)).Node));
         screen.AddArea("Lanterns", 320, 480, 0, 0).Add(new CircleMovement(new Icon(IconKind.Lantern, 96)));
-        var button = screen.AddButton("Wordless", 120, 640, 80, Tone.Dusk, GlyphKind.Home).Node;
-        button.AddCaption("txtLeave", 120);
+        var wordless = screen.AddButton("Wordless", 120, 640, 80, Tone.Dusk, GlyphKind.Home);
+        wordless.AddCaption("txtLeave", 120);
+        var button = wordless.Node;
         button.Add(new MainScreen_BtnTextSetter(button.Find("Caption")!));
         var face = screen.AddPicture("Face", 440, 680, new Emoji(EmojiKind.Cool, 96)).Node;
         face.Add(new DeleteObject(6));

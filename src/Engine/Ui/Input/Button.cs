@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Gridlume.Engine;
 
 /// <summary>Something that can be pressed. How that looks is up to who listens to <see cref="StateChanged"/>.</summary>
@@ -9,6 +11,9 @@ public class Button : Component, ITouch
     /// <summary>One that has come this far was sweeping over what lay here a moment ago.</summary>
     const float LongestPress = 72;
 
+    /// <summary>Between a button and the words below it.</summary>
+    const float Seam = 6;
+
     bool interactable = true;
 
     public Button(Action? pressed = null) => Pressed = pressed;
@@ -19,6 +24,9 @@ public class Button : Component, ITouch
     public event Action? StateChanged;
 
     public event Action? HoverChanged;
+
+    /// <summary>What is pressed with it beyond its own node: the words below its picture, or the card that it stands on.</summary>
+    public Node? Reach { get; set; }
 
     public bool Interactable
     {
@@ -52,6 +60,8 @@ public class Button : Component, ITouch
         Pressed.Raise();
     }
 
+    public bool IsAt(Vector2 point) => Covers(point, 0);
+
     public void TouchDown(Pointer pointer) => SetDown(Interactable && !pointer.IsTaken);
 
     public void TouchMove(Pointer pointer) => SetDown(Interactable && IsPressing(pointer));
@@ -66,7 +76,9 @@ public class Button : Component, ITouch
     protected override void OnDisable() => SetDown(false);
 
     bool IsPressing(Pointer pointer) =>
-        !pointer.IsTaken && Node.Covers(pointer.Position, Margin) && (pointer.Position - pointer.Start).Length() <= LongestPress;
+        !pointer.IsTaken && Covers(pointer.Position, Margin) && (pointer.Position - pointer.Start).Length() <= LongestPress;
+
+    bool Covers(Vector2 point, float margin) => Node.Covers(point, margin) || Reach?.Covers(point, margin + Seam) == true;
 
     void SetDown(bool down)
     {

@@ -27,6 +27,9 @@ public sealed class Pointer
 /// </summary>
 public interface ITouch
 {
+    /// <summary>Whether a press at a point of the canvas is one on it.</summary>
+    bool IsAt(Vector2 point) => ((Component)this).Node.Covers(point);
+
     void TouchDown(Pointer pointer);
     void TouchMove(Pointer pointer) { }
     void TouchUp(Pointer pointer) { }

@@ -25,7 +25,7 @@ public sealed class GamePause : Component
 
         // Both throw the level's words away, which a glyph alone doesn't tell.
         void AddWayOut(string name, float x, GlyphKind glyph, string caption, Action pressed) =>
-            body.AddButton(name, x, top + height + 32, 80, Tone.Dusk, glyph, pressed).Node.AddCaption(caption, 168);
+            body.AddButton(name, x, top + height + 32, 80, Tone.Dusk, glyph, pressed).AddCaption(caption, 168);
     }
 
     static ModeFacts Facts => GamePlayData.instance?.Mode.Facts ?? new();

@@ -126,9 +126,9 @@ public sealed partial class WinnerScreen
         var x = (Stage.Width - side - (actions.Count + 1) * pitch) / 2;
         foreach (var (name, icon, text, pressed) in actions)
         {
-            var button = screen.AddButton(name, x += pitch, ActionsY, side, side, Tone.Dusk, pressed).Node;
-            button.AddPicture("Icon", side / 2, 37, icon);
-            button.AddText("Text", -12, 86, side + 24, 22, new(text, 16, Palette.QuietOnDusk));
+            var button = screen.AddButton(name, x += pitch, ActionsY, side, side, Tone.Dusk, pressed);
+            button.Node.AddPicture("Icon", side / 2, 37, icon);
+            button.Reach = button.Node.AddText("Text", -12, 86, side + 24, 22, new(text, 16, Palette.QuietOnDusk)).Node;
         }
         winner.Chat.AddPanel(screen, 48, ActionsY + 128, tailX: x + side / 2, tailY: ActionsY + 112);
     }

@@ -87,10 +87,11 @@ public sealed partial class MainScreen
 
     static Node AddSide(Node panel, string name, float x, float y, IconKind icon, string text, Action pressed)
     {
-        var button = panel.AddButton(name, x, y, 68, 70, Tone.Dusk, pressed).Node;
-        button.AddPicture("Icon", 34, 32, new Icon(icon, 48));
-        button.AddText("Text", -12, 73, 92, 44, new(text, 16, Palette.QuietOnDusk) { Wraps = true, VerticalAlign = Align.Start });
-        return button;
+        var button = panel.AddButton(name, x, y, 68, 70, Tone.Dusk, pressed);
+        button.Node.AddPicture("Icon", 34, 32, new Icon(icon, 48));
+        var label = new Label(text, 16, Palette.QuietOnDusk) { Wraps = true, VerticalAlign = Align.Start };
+        button.Reach = button.Node.AddText("Text", -12, 73, 92, 44, label).Node;
+        return button.Node;
     }
 
     static ModeCard AddClassic(Node panel)

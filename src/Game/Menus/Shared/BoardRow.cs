@@ -15,9 +15,11 @@ public sealed record BoardRow(Node Node, SlabSkin Skin, Image Window, Image Boar
             row.AddText("Title", TextLeft, 50, 240, 52, new(title, 36) { Align = Align.Start }));
     }
 
-    public static Button AddPlay(Node parent, string name, Tone tone, Action pressed)
+    /// <param name="row">All of it can be pressed.</param>
+    public static Button AddPlay(Node row, string name, Tone tone, Action pressed)
     {
-        var button = parent.AddButton(name, ButtonX - 60, Middle - 50, 120, 104, tone, pressed, 32, 8);
+        var button = row.AddButton(name, ButtonX - 60, Middle - 50, 120, 104, tone, pressed, 32, 8);
+        button.Reach = row;
         button.Node.AddSign("Sign", 61, 48, GlyphKind.Play, 58);
         return button;
     }

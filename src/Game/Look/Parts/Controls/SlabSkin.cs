@@ -141,8 +141,12 @@ public static partial class Parts
     }
 
     /// <summary>Words below a button that has only a picture.</summary>
-    public static void AddCaption(this Node button, string text, float width) =>
-        button.AddText("Caption", (button.Width - width) / 2, button.Height + 6, width, 26, new(text, 18, Palette.QuietOnDusk, Fonts.Bold));
+    public static void AddCaption(this Button button, string text, float width)
+    {
+        var node = button.Node;
+        var label = new Label(text, 18, Palette.QuietOnDusk, Fonts.Bold);
+        button.Reach = node.AddText("Caption", (node.Width - width) / 2, node.Height + 6, width, 26, label).Node;
+    }
 
     /// <summary>A square button with one glyph: 56 or 60 in headers, 80 below sheets.</summary>
     public static Button AddButton(this Node parent, string name, float x, float y, float side, Tone tone, GlyphKind glyph, Action? pressed = null)
