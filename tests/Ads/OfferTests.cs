@@ -150,6 +150,28 @@ public class OfferTests
         Assert.Equal("NewDailyPuzzle", Top);
     }
 
+    /// <summary>Right after the launch there is none yet.</summary>
+    [Theory]
+    [InlineData(true, "MainScreen")]
+    [InlineData(false, "P_DailyReward")]
+    public void A_video_that_comes_after_the_daily_card_plays_for_no_press_on_ok(bool isHeld, string leadsTo)
+    {
+        using var game = new Session();
+        game.Wait(1);
+        StackManager.Instance.SpawnUIScreen("P_DailyReward");
+        game.Wait(1);
+        game.Tap("card-0");
+        game.WaitFor("ok", () => game.TryGet("okBtn") is not null && InputController.CanInput);
+        var ok = game.Get("okBtn").Middle();
+        if (isHeld) game.Touch(TouchKind.Down, ok);
+        game.ReadyVideo();
+        game.Wait(.4);
+        if (!isHeld) game.Touch(TouchKind.Down, ok);
+        game.Touch(TouchKind.Up, ok);
+        game.Wait(1);
+        Assert.Equal((leadsTo, !isHeld, null), (Top, game.TryGet("doubleRewardBtn") is not null, game.Ad()));
+    }
+
     [Fact]
     public void The_coins_for_signing_up_early_are_paid_once_however_often_the_button_is_pressed()
     {

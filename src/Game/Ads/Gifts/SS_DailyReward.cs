@@ -6,7 +6,7 @@ namespace Gridlume;
 /// <summary>One card a day: the player turns it over and keeps what is on it. Coins can be doubled by a video.</summary>
 public sealed partial class SS_DailyReward : Component
 {
-    const float LookEvery = .25f, HalfTurn = .18f;
+    const float HalfTurn = .18f;
 
     RewardData? rewardData;
 
@@ -83,9 +83,14 @@ public sealed partial class SS_DailyReward : Component
 
         Shine(coins);
         EnableBackButton();
+        if (coins > 0 && VideoOffer.IsReady)
+        {
+            OfferToDouble();
+            yield break;
+        }
         okBtn.Active = true;
-        if (coins > 0) OfferToDouble();
-        (doubleRewardBtn.Active ? doubleRewardBtn : okBtn).Appear();
+        okBtn.Appear();
+        if (coins > 0) Start(OfferLater());
     }
 
     void Shine(int coins)
@@ -97,11 +102,21 @@ public sealed partial class SS_DailyReward : Component
         else UIAudioController.Instance.OnPlayAudioOneShot(Clips.powerAddSound, 0);
     }
 
-    /// <summary>The card comes early after the launch, often before the first video has.</summary>
     void OfferToDouble()
     {
-        if (VideoOffer.IsReady) (doubleRewardBtn.Active, okBtn.Active) = (true, false);
-        else After(LookEvery, OfferToDouble);
+        (doubleRewardBtn.Active, okBtn.Active) = (true, false);
+        doubleRewardBtn.Appear();
+    }
+
+    /// <summary>
+    /// The card comes early after the launch, often before the first video has. The offer then takes the place of "OK", which may be under
+    /// a finger, or one may be on its way there.
+    /// </summary>
+    IEnumerator<Wait> OfferLater()
+    {
+        yield return Wait.Until(() => InputController.MayInterrupt && VideoOffer.IsReady);
+        InputController.Instance.DisableInputForDelay(.5f);
+        OfferToDouble();
     }
 
     void onDoubleRewardBtn() => VideoOffer.Show(this, AdPlacement.Customise, OnDoubled);
