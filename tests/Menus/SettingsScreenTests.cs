@@ -185,6 +185,11 @@ public sealed class SettingsScreenTests : IDisposable
 
         Write("EmailText", ".org");
         Write("MessageText", "Hello\nthere");
+        // The back key folds the list, and throws no letter away.
+        Press("dropdown");
+        session.Back();
+        session.Wait(1);
+        Assert.Null(session.TryGet("Option-2"));
         Press("btnSend");
         Assert.Equal("SettingsScreen", Top);
         Assert.True(session.Sees("Saved on this computer"));

@@ -25,6 +25,7 @@ public sealed class Dropdown : Component
         Node.Add("List", list =>
         {
             list.Fill().Layer = 2;
+            list.Add<Folding>();
             // A touch anywhere else folds it.
             list.Add("Outside").Sized(3 * Stage.Width, 3 * Stage.Height).Add<TouchShield>().Touched += list.Destroy;
             var (length, height) = ((Options.Count - 1) * Pitch, Math.Min(Options.Count - 1, MostRows) * Pitch);
@@ -44,6 +45,16 @@ public sealed class Dropdown : Component
         if (Caption.IsPlain) Caption.Value = Options[index];
         else Caption.setTextWithID(Options[index]);
         Caption.Color = Palette.Ink;
+    }
+
+    /// <summary>The back key folds the list, and leaves the screen with all that was written on it.</summary>
+    sealed class Folding : Component, IBackVeto
+    {
+        bool IBackVeto.AllowsBack()
+        {
+            Node.Destroy();
+            return false;
+        }
     }
 
     void AddOption(Node rows, int index)
