@@ -83,7 +83,7 @@ public static partial class Parts
     {
         const float height = 76;
         var node = parent.AddDent(name, x, y, width, height);
-        var first = new Label(options[0], 25, Palette.QuietOnPaper.Fade(.75f), Fonts.Reading) { Align = Align.Start };
+        var first = new Label(options[0], 25, Palette.QuietOnPaper, Fonts.Reading) { Align = Align.Start };
         var caption = node.AddText("Text", 28, 0, width - 100, height, first);
         node.AddSign("Arrow", width - 38, height / 2, GlyphKind.Down, 28, 0xFFB39B78);
         var dropdown = node.Add(new Dropdown { Options = options, Caption = caption });

@@ -58,7 +58,7 @@ public static partial class Parts
             Set(ref isCaretLit, isLined && (Run.Clock.RealTime - movedAt) % (2 * Blink) < Blink);
             Set(ref isMarked, isLined && field.IsSuggestion);
             cross?.Active = field.Value != "";
-            field.Label.Color = field.Value != "" ? Palette.Ink : Palette.QuietOnPaper.Fade(.75f);
+            field.Label.Color = field.Value != "" ? Palette.Ink : Palette.QuietOnPaper;
         }
 
         public override void Draw(Painter painter)
