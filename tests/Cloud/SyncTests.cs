@@ -361,6 +361,26 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_game_that_found_an_empty_server_keeps_what_is_bought_later_on_a_copy_of_its_folder()
+    {
+        Game.Sync();
+        LoseRows();
+        Refuse(_ => true);
+        On("home");
+        Profile.UpdateTotalCoin(520, CoinType.purchasedCoins);
+        Recover();
+        Game.Sync();
+
+        Game.Run.Pause(true);
+        // The copy numbers its wallets in the same field.
+        var number = CloudWallet.Number;
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinBalance"] = 1090, [number.fieldKey] = int.Parse(number.fieldValue) + 1 });
+        Game.Run.Pause(false);
+        Game.Sync();
+        Assert.Equal((1090, 1090), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void A_purchase_between_the_read_and_the_write_of_an_idle_machine_stays()
     {
         Game.Sync();

@@ -255,7 +255,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
     {
-        if (profile is not null) CloudWallet.Settle(profile);
+        CloudWallet.Settle(profile ?? []);
         // The profile row has the whole wallet and is written first. The saved game's coins count only in its absence.
         GPGSHelper.Instance.Merge(playGames, withCoins: profile is null);
         if (levels is not null) LevelRow.Merge(levels);
