@@ -8,11 +8,12 @@ sealed class Health(IDatabase database, ISiloStatusOracle silo)
 {
     public const string Path = "health";
 
+    /// <summary>Changes nothing, but fails where the server may only read.</summary>
     public static Task Touch(IDatabase database) => database.Use(async connection =>
     {
         await using var command = connection.CreateCommand();
-        command.CommandText = "select 1";
-        return await command.ExecuteScalarAsync();
+        command.CommandText = "update counters set n = n where id = ''";
+        return await command.ExecuteNonQueryAsync();
     });
 
     public async Task Serve(HttpContext context)

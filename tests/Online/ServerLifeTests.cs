@@ -75,6 +75,22 @@ public sealed class ServerLifeTests : IDisposable
     }
 
     [Fact]
+    public async Task A_database_that_the_server_may_only_read_ends_its_start()
+    {
+        var file = folder.File("Cloud.db");
+        using (var database = new SqliteDatabase(file))
+            await database.Scrub();
+        using (var bytes = File.OpenWrite(file))
+        {
+            // SQLite writes to no file that a later format forbids it to, whoever runs this.
+            bytes.Position = 18;
+            bytes.WriteByte(3);
+        }
+        var error = await Assert.ThrowsAsync<InvalidOperationException>(() => ServerProcess.Start(folder.Path));
+        Assert.Contains($"{file}: SQLite Error 8", error.Message);
+    }
+
+    [Fact]
     public async Task One_address_gets_three_connections_for_each_socket_and_then_others_still_get_in()
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "Has one address on the loopback.");
