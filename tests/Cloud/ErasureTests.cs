@@ -97,12 +97,12 @@ public class ErasureTests : CloudStory
         AskToErase();
         var deadline = Deadline;
         Refuse(_ => true);
-        On("home", Monday.AddDays(1)).WaitForScreen(Notice);
+        On("home", Monday.AddMinutes(1)).WaitForScreen(Notice);
         Press("btnCancelErase", wait: 3);
         Assert.True(Game.Sees("The server localhost doesn't answer") && !IsPending);
-        if (playsAlone) On("home", Monday.AddDays(1), Alone).Sync();
+        if (playsAlone) On("home", Monday.AddMinutes(1), Alone).Sync();
         Recover();
-        On("home", Monday.AddDays(2)).Sync();
+        On("home", Monday.AddMinutes(2)).Sync();
         Assert.False(RowOf(Tables.Profile)!.Flag("delete_request_status"));
         Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
     }

@@ -15,7 +15,9 @@ public class LogCaptureTests : CloudStory
         Game.Run.Log.Warning("No error");
 
         var text = Assert.Single(Rows).Text("LogString")!;
-        Assert.StartsWith("InvalidOperationException: Can't read ~/x of ? on ? é", text);
+        // In a container a user may have no name.
+        var user = Environment.UserName == "" ? "" : "?";
+        Assert.StartsWith($"InvalidOperationException: Can't read ~/x of {user} on ? é", text);
         Assert.InRange(System.Text.Encoding.UTF8.GetByteCount(text), 8191, 8192);
 
         Open("PersonalizeOfferLegal");

@@ -50,7 +50,7 @@ public sealed class ServerLifeTests : IDisposable
     }
 
     [Theory]
-    [InlineData("--postgres", "Host=127.0.0.1;Port=1;Password=sesame", "--postgres: Failed to connect")]
+    [InlineData("--postgres", "Host=127.0.0.1;Port=1;Username=me;Password=sesame", "--postgres: Failed to connect")]
     [InlineData("--postgres", "postgres://me:sesame@127.0.0.1/db?sslmode=require", "The connection string of --postgres")]
     [InlineData("--redis", "127.0.0.1:1,password=open,sesame=", "The connection string of --redis")]
     [InlineData("--redis", "127.0.0.1:1,password=sesame", "--redis: There is no connection")]

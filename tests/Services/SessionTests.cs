@@ -5,7 +5,8 @@ namespace Gridlume.Tests.Services;
 /// <summary>Sessions, days and the daily reward are counted by time that the player can't turn back.</summary>
 public sealed class SessionTests : IDisposable
 {
-    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    /// <summary>The player's own, since his days end at his midnight.</summary>
+    static readonly DateTimeOffset Noon = new(new DateTime(2026, 6, 1, 12, 0, 0));
 
     readonly TemporaryFolder folder = new();
 
