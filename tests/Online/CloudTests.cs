@@ -36,7 +36,19 @@ public abstract class CloudTests : IAsyncLifetime
 
     protected abstract Task<IDatabase> Open(string folder);
 
-    public async ValueTask InitializeAsync() => cloud = new(database = await Open(folder.Path), new Operator(folder.Path));
+    public async ValueTask InitializeAsync()
+    {
+        try
+        {
+            cloud = new(database = await Open(folder.Path), new Operator(folder.Path));
+        }
+        catch
+        {
+            // A test that is skipped here is never disposed.
+            await DisposeAsync();
+            throw;
+        }
+    }
 
     public ValueTask DisposeAsync()
     {
