@@ -42,11 +42,11 @@ public sealed class PowerBar : Component
         return bar;
     }
 
-    static Button AddButton(Node parent, string name, float width, IconKind icon)
+    static Button AddButton(Node parent, string name, float width, IconKind icon, float size = 62)
     {
         var button = parent.AddButton(name, 0, 0, width, Height, Tone.Dusk, null, 24, 6);
         button.Node.AddPicture("Light", width / 2, 39, new Gleam(width, Height - 6, 24, 0xFFFFB45A, Palette.Dusk, width / 2, 39, 72, .35f));
-        button.Node.AddPicture("Icon", width / 2, 39, new Icon(icon, 62));
+        button.Node.AddPicture("Icon", width / 2, 70 - size / 2, new Icon(icon, size));
         return button;
     }
 
@@ -71,8 +71,8 @@ public sealed class PowerBar : Component
 
     void AddCombo(float width, bool bringsTime)
     {
-        var button = AddButton(Node, "btnPowerCombo", width, IconKind.Combo);
-        var tag = button.Node.AddSurface("Tag", width - 100, -12, 104, 30, (w, h) => new BadgePlate(w, h, Tone.Rose)).Node;
+        var button = AddButton(Node, "btnPowerCombo", width, IconKind.Combo, size: 52);
+        var tag = button.Node.AddSurface("Tag", width - 104, -14, 104, 30, (w, h) => new BadgePlate(w, h, Tone.Rose)).Node;
         var free = new Label("txtComboFree", 19);
         tag.AddRow("Row", 8, 0, 88, 30, PowerComboHandler.IsFree ? [free] : [new Sign(GlyphKind.Video, 24), free]).Gap = 5;
         if (bringsTime)
