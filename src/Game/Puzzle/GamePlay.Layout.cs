@@ -152,9 +152,9 @@ public static class GamePlayLayout
 
     static Praise AddPraise(Node screen, GamePlaySound sound, FingerMoveDirection drag, LetterFlight flight)
     {
-        var ribbon = screen.AddPicture("Satisfaction", 320, 109, new Ribbon(300, 52)).Node;
+        var ribbon = screen.AddPicture("Satisfaction", 320, 109, new Ribbon(268, 52)).Node;
         ribbon.Active = false;
-        var text = ribbon.AddText("Text", 20, 0, 260, 52, new("", 30, SKColors.White) { Lip = 0xFF8E1F48, LipDepth = 3 });
+        var text = ribbon.AddText("Text", 14, 0, 240, 52, new("", 30, SKColors.White) { Lip = 0xFF8E1F48, LipDepth = 3 });
         return ribbon.Add(new Praise { Text = text, Sound = sound, Drag = drag, Flight = flight });
     }
 }
