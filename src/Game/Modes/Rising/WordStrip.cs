@@ -26,8 +26,10 @@ public sealed class WordStrip : Component, ITargets
 
     public static WordStrip Add(Node head)
     {
-        var strip = head.AddSurface("TargetwordContainer", 24, 92, 592, 60, (w, h) => new Well(w, h)).Node.AddArea("UpwordTargetwordContainer", 10, 0, 572, 60);
+        var well = head.AddSurface("TargetwordContainer", 24, 92, 592, 60, (w, h) => new Well(w, h)).Node;
+        var strip = well.AddArea("UpwordTargetwordContainer", 10, 0, 572, 60);
         strip.Clips = true;
+        well.AddWellEnds();
         return strip.Add<WordStrip>();
     }
 

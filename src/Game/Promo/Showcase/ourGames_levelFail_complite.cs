@@ -12,7 +12,10 @@ public sealed class ourGames_levelFail_complite : Component
     const int QuietLevels = 5;
     const float UntilEntrance = 3;
 
-    const float Side = 96, Pitch = 112, Margin = 14;
+    const float Side = 96, Pitch = 112;
+
+    /// <summary>The first and the last picture come to rest clear of the well's ends.</summary>
+    const float Inset = 26;
 
     public List<MoreAppsDetails> lst_MoreappsData { get; } = MoreAppsDetails.Samples(forKids: false, 8);
 
@@ -31,12 +34,13 @@ public sealed class ourGames_levelFail_complite : Component
         var panel = place.Add<ourGames_levelFail_complite>();
         var shown = place.Add(new Node("MainContent") { Active = false }.Fill());
         shown.AddText("txt_ourgames", 0, 0, Popup.Width, 30, new("txt_ourgames", 21, Palette.QuietOnDusk));
-        shown.AddSurface("Well", 0, 36, Popup.Width, 128, (width, height) => new Well(width, height));
-        panel.Obj_Scrollrect = shown.AddIconWindow("Scroll", 0, 36, Popup.Width, 128);
+        var well = shown.AddSurface("Well", 0, 36, Popup.Width, 128, (width, height) => new Well(width, height)).Node;
+        panel.Obj_Scrollrect = well.AddIconWindow("Scroll", 8, 0, Popup.Width - 16, 128);
+        well.AddWellEnds();
         var row = panel.Obj_Scrollrect.Content;
         foreach (var (i, game) in panel.lst_MoreappsData.Index())
-            row.AddGameIcon(game.appName, Margin + i * Pitch, Margin, Side, game.icon, icon => panel.OnGameIconClickForPlayStorepopup(icon.Name));
-        row.Width = 2 * Margin + Side + (row.Children.Count - 1) * Pitch;
+            row.AddGameIcon(game.appName, Inset + i * Pitch, 14, Side, game.icon, icon => panel.OnGameIconClickForPlayStorepopup(icon.Name));
+        row.Width = 2 * Inset + Side + (row.Children.Count - 1) * Pitch;
         return place;
     }
 

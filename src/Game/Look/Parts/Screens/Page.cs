@@ -65,6 +65,26 @@ public static partial class Parts
         SKColor PaperAt(float down) => Palette.Mix(BoardColor.White.Top, BoardColor.White.Bottom, down / sheet.Height);
     }
 
+    /// <summary>What is moved sideways in a well fades into it at both ends. Comes after the things that do.</summary>
+    public static void AddWellEnds(this Node well)
+    {
+        var end = new WellEnd(well.Height - 8);
+        well.AddPicture("Start", end.Width / 2, well.Height / 2, end);
+        well.AddPicture("End", well.Width - end.Width / 2, well.Height / 2, end).Node.Rotation = 180;
+    }
+
+    sealed record WellEnd(float Height) : Surface(40, Height)
+    {
+        public override void Draw(SKCanvas canvas)
+        {
+            var dark = new SKColor(0xFF2B1B6C);
+            SKColor[] fading = [dark, dark.Fade(.85f), dark.Fade(.5f), dark.Fade(.15f), dark.Fade(0)];
+            using var paint = Brush.Fill(dark);
+            paint.Shader = SKShader.CreateLinearGradient(new(Box.Left + 10, 0), new(Box.Right, 0), fading, SKShaderTileMode.Clamp);
+            canvas.DrawRoundRect(Box with { Left = Box.Left + 2, Right = Box.Right + 24 }, 22, 22, paint);
+        }
+    }
+
     sealed record Fading(float Width, float Height, SKColor Top, SKColor Bottom) : Surface(Width, Height)
     {
         public override void Draw(SKCanvas canvas) => canvas.Flat(Shape.Rect(Box, 0), Top, Bottom);

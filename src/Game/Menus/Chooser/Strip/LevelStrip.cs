@@ -31,8 +31,7 @@ public sealed class LevelStrip : Component
         strip.arrow = well.AddPicture("img-arrow", 0, -5, new Tip()).Node;
         strip.view = well.AddScroll("Levels", 8, 0, Width - 16, Height, Height);
         (strip.view.Horizontal, strip.view.Vertical) = (true, false);
-        well.AddPicture("Start", End.Length / 2, Height / 2, new End());
-        well.AddPicture("End", Width - End.Length / 2, Height / 2, new End()).Node.Rotation = 180;
+        well.AddWellEnds();
         strip.marker = SetCurrentLevelImage.Add(strip.view.Content, isTimed ? DifficultyType.WithTimer : DifficultyType.Easy).Node;
         for (var level = 1; level <= (isTimed ? UserProfile.TotalLevelClassicWT : UserProfile.TotalLevel); level++) strip.AddLevel(level);
         foreach (var level in isTimed ? Constants.withTimerGiftLevels : []) strip.AddGift(level);
@@ -109,20 +108,6 @@ public sealed class LevelStrip : Component
         star.AddPicture("Gift", star.Width / 2, StarRadius + 2, new Gift(GiftColor.Rose, 32) { Shade = .2f });
         star.AddPicture("img-checkmark-bg", star.Width / 2, StarRadius + 3, new DoneMark());
         return star;
-    }
-
-    /// <summary>Levels fade into the well where they scroll away.</summary>
-    sealed record End() : Surface(Length, LevelStrip.Height - 8)
-    {
-        public const float Length = 40;
-
-        public override void Draw(SKCanvas canvas)
-        {
-            var dark = new SKColor(0xFF2B1B6C);
-            using var paint = Brush.Fill(dark);
-            paint.Shader = SKShader.CreateLinearGradient(new(Box.Left + 8, 0), new(Box.Right, 0), [dark, dark.Fade(0)], SKShaderTileMode.Clamp);
-            canvas.DrawRoundRect(Box with { Left = Box.Left + 2, Right = Box.Right + 24 }, 22, 22, paint);
-        }
     }
 
     sealed record Tip() : Surface(32, 12)
