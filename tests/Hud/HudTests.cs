@@ -28,9 +28,12 @@ public class HudTests
         Assert.Equal(size * 1.25, Screen.Board.Letters[0].Size, .01);
         Assert.Equal(left, Screen.Clock.Left);
 
+        Assert.Equal(0, Screen.Powers!.Node.Opacity);
+
         session.Tap("btnClose");
         session.Wait(1);
         Assert.True(StackManager.Instance.PeekScreenName() == "GamePlay" && Screen.Clock.Left < left);
+        Assert.Equal(1, Screen.Powers.Node.Opacity);
     }
 
     [Fact]

@@ -5,7 +5,12 @@ namespace Gridlume;
 /// <summary>A small sheet over the foot of the puzzle screen. The board stays in view, so that the player sees what a choice does; its clocks stand.</summary>
 public abstract class BoardPanel : Component
 {
+    const float Fading = .14f;
+
     GamePlay screen = null!;
+
+    /// <summary>They lie under the sheet. Their badges would look out beside it, so they are hidden meanwhile.</summary>
+    Node? powers;
 
     public event Action? Closed;
 
@@ -16,7 +21,8 @@ public abstract class BoardPanel : Component
         if (!Node.Touchable) return;
         Node.Touchable = false;
         InputController.Instance.AllowDrags();
-        Node.FadeTo(0, .14f).OnEnd(Node.Destroy);
+        Node.FadeTo(0, Fading).OnEnd(Node.Destroy);
+        powers?.FadeTo(1, Fading);
         Closed.Raise();
     }
 
@@ -25,7 +31,7 @@ public abstract class BoardPanel : Component
     /// <param name="furnish">Adds to the sheet.</param>
     protected void Open(PuzzleMode mode, string name, float end, float height, Action<Node> furnish, Action closePressed)
     {
-        screen = mode.Screen;
+        (screen, powers) = (mode.Screen, mode.Screen.Powers?.Node);
         var panel = new Node(name) { Layer = 1 }.Fill();
         panel.Add<TouchShield>().Touched += closePressed;
         var sheet = panel.AddSheet("Sheet", 24, end - mode.Slots.Foot.Y - height, 592, height).Node;
@@ -35,6 +41,7 @@ public abstract class BoardPanel : Component
         panel.Add(this);
         mode.Node.Add(panel);
         sheet.Appear();
+        powers?.FadeTo(0, Fading);
     }
 
     protected override void OnEnable()
