@@ -68,6 +68,25 @@ public class Pictures
         AssertAllDiffer(languages, code => new HalfLitBoard(code));
     }
 
+    /// <summary>The usual measure for what can be read: the lights of ink and ground, of which 3 to 1 is the least for large letters.</summary>
+    [Fact]
+    public void The_nights_letters_stand_out_where_two_found_words_cross()
+    {
+        using var board = new SKBitmap(1, 1);
+        using var canvas = new SKCanvas(board);
+        var crossings = Palette.FoundWords.SelectMany(_ => Palette.FoundWords, (below, above) =>
+        {
+            canvas.Clear(BoardColor.Night.Top);
+            new WordLine(new(120, 0), 60, below, OnNight: true).Draw(canvas);
+            new WordLine(new(0, 120), 60, above, OnNight: true).Draw(canvas);
+            return (Light(BoardColor.Night.Ink) + .05) / (Light(board.GetPixel(0, 0)) + .05);
+        });
+        Assert.All(crossings, contrast => Assert.InRange(contrast, 3, 21));
+
+        static double Light(SKColor color) => .2126 * Linear(color.Red) + .7152 * Linear(color.Green) + .0722 * Linear(color.Blue);
+        static double Linear(byte part) => Math.Pow((part / 255.0 + .055) / 1.055, 2.4);
+    }
+
     static void AssertAllDiffer<T>(IEnumerable<T> things, Func<T, Picture> picture) =>
         Assert.Empty(things.GroupBy(thing => Convert.ToHexString(Drawn(picture(thing)).Bytes)).Where(same => same.Count() > 1).Select(same => string.Join(" = ", same)));
 

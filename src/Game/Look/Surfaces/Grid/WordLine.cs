@@ -21,7 +21,8 @@ public sealed record WordLine(Vector2 Way, float Cell, SKColor Color, bool OnNig
         using var whole = Capsule(Way, Cell * Thick, Cell * Beyond);
         if (OnNight)
             canvas.Haze(whole, Color.Fade(.3f), Cell * .12f);
-        canvas.Flat(whole, Color.Fade(OnNight ? .42f : .5f));
+        // At night it is dark rather than thin: else pale letters are lost where two words cross, or the colours are.
+        canvas.Flat(whole, OnNight ? Color.Dim(.4f).Fade(.65f) : Color.Fade(.5f));
         if (Pattern != LinePattern.Plain)
         {
             var length = Way.Length() + Cell;
