@@ -43,7 +43,8 @@ public sealed class StarLanterns : Component
     void Hang(float x, float y, float width, float turn, float reach, float strength, Picture? emblem = null)
     {
         var glow = glows.AddPicture("Glow", x, y, new Lamp(reach, strength)).Node;
-        var thread = Node.AddHanging("Star", x, y, emblem ?? new Icon(IconKind.StarUnlit, width), turn);
+        // Many an emblem is low or has a gap at the top, so its string is tied behind it.
+        var thread = Node.AddHanging("Star", x, y, emblem ?? new Icon(IconKind.StarUnlit, width), turn, tie: emblem is null ? .45f : .06f);
         var star = thread.Node.Find("Thing")!;
         stars.Add((thread, star.AddPicture("Light", width / 2, width / 2, emblem ?? new Icon(IconKind.StarLantern, width)).Node, glow));
     }
