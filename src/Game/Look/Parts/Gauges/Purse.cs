@@ -5,6 +5,17 @@ namespace Gridlume;
 /// <param name="More">The plus; null where there is none.</param>
 public sealed record Purse(Node Node, Label Count, Button? More);
 
+/// <summary>Keeps the amount in the middle of its room, also while the plus is hidden.</summary>
+sealed class PurseFitter(Node count, Node more) : Component, IArrange
+{
+    public void Arrange()
+    {
+        var height = Node.Height;
+        var end = more.Active ? height - 3 : 12;
+        count.Place(height, 0, Node.Width - height - end, height);
+    }
+}
+
 public static partial class Parts
 {
     /// <summary>A well 44 high: 164 wide for coins, 128 for keys, 20 less without the plus.</summary>
@@ -13,12 +24,11 @@ public static partial class Parts
         const float height = 44;
         var node = parent.AddSurface(name, x, y, width, height, (w, h) => new Well(w, h, h / 2)).Node;
         node.AddPicture("Icon", height / 2, height / 2, new Icon(icon, height * .92f));
-        var end = more is null ? 12 : height - 3;
-        var label = node.AddText("Text", height, 0, width - height - end, height, new(count, 21));
-        if (more is null)
-            return new(node, label, null);
+        var label = node.AddText("Text", height, 0, width - height - 12, height, new(count, 21));
+        if (more is null) return new(node, label, null);
         var plus = node.AddButton(more, width - height + 6, 6, height - 12, height - 10, Tone.Gold, corner: (height - 12) / 2, depth: 3);
         plus.Node.AddSign("Sign", (height - 12) / 2, (height - 13) / 2, GlyphKind.Plus, (height - 12) * .66f);
+        node.Add(new PurseFitter(label.Node, plus.Node));
         return new(node, label, plus);
     }
 }
