@@ -34,10 +34,14 @@ static class BundleCards
         return card;
     }
 
+    /// <summary>Pictures with their numbers. A wider gap before the next picture shows which number is whose.</summary>
     static void AddPowers(this Node card, Grant grant, float x, float y, float width, Align align)
     {
-        var items = grant.Powers.SelectMany(power => new Graphic[] { new Image(new Icon(Prize.IconOf(power.Kind), 34)), new Label($"x{power.Count}", 21) });
-        var row = card.AddRow("powers", x, y, width, 38, [.. items]);
-        (row.Gap, row.Align) = (7, align);
+        var items = grant.Powers.SelectMany(power => new Graphic[]
+        {
+            new Label("\u00A0", 30), new Image(new Icon(Prize.IconOf(power.Kind), 34)), new Label($"x{power.Count}", 21),
+        });
+        var row = card.AddRow("powers", x, y, width, 38, [.. items.Skip(1)]);
+        (row.Gap, row.Align) = (4, align);
     }
 }
