@@ -8,9 +8,14 @@ static class TimeParts
     public static void AddSeconds(this Node sheet, string text, int seconds, string note)
     {
         var field = sheet.AddSurface("GetExtraSec", 32, 72, 480, 152, (w, h) => Field.Warm(w, h)).Node;
-        field.AddPicture("Clock", 92, 76, new Icon(IconKind.Clock, 116) { Shade = .3f });
-        field.AddText("Seconds", 166, 28, 298, 62, new(text, 44, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value, Align = Align.Start }).Fill(seconds);
-        field.AddText("Note", 168, 88, 296, 32, new(note, 21, 0xFF8A4A12, Fonts.Reading) { Align = Align.Start });
+        var time = new Label(text, 44, Palette.WarmInk) { Lip = Tone.Gold.Lip!.Value, Align = Align.Start };
+        var purpose = new Label(note, 21, 0xFF8A4A12, Fonts.Reading) { Align = Align.Start };
+        time.Fill(seconds);
+        // All stands in the middle as one.
+        var words = (field.Width + 132 - Math.Max(time.PreferredWidth, purpose.PreferredWidth)) / 2;
+        field.AddPicture("Clock", words - 74, 76, new Icon(IconKind.Clock, 116) { Shade = .3f });
+        field.AddText("Seconds", words, 28, field.Width - words, 62, time);
+        field.AddText("Note", words + 2, 88, field.Width - words - 2, 32, purpose);
     }
 
     /// <summary>The main button of a sheet, for a video.</summary>
