@@ -30,8 +30,7 @@ public sealed class LevelFail : FailScreen
     {
         var label = new Label("txtRetryWith", 25);
         label.Fill(RemoteConfig.instance.level_fail_video_timer);
-        sheet.AddButton("btnReplayWithVideo", 32, 490, 480, 84, Tone.Dusk, OnReplayWithVideeoButtonPressed).Node
-            .AddRow("Row", 16, 0, 448, 78, new Sign(GlyphKind.Video, 40), label);
+        sheet.AddVideoButton("btnReplayWithVideo", 32, 490, 480, 84, Tone.Dusk, label, OnReplayWithVideeoButtonPressed);
     }
 
     void ReplayWithMoreTime()
