@@ -61,8 +61,8 @@ static class WeekendSaleArt
         public override void Draw(SKCanvas canvas)
         {
             canvas.Translate(-Width / 2, -Height / 2);
-            canvas.Firework(126, 300, 56, 0xFFFF7D9C);
-            canvas.Firework(524, 316, 48, 0xFF34C8CC);
+            canvas.Firework(150, 300, 56, 0xFFFF7D9C);
+            canvas.Firework(500, 316, 48, 0xFF34C8CC);
             canvas.Firework(516, 128, 40, 0xFFFFB03E);
             canvas.Firework(118, 136, 34, 0xFFA57BFF);
             canvas.Bunting(new(40, 50), new(320, 62), 38, 9);
