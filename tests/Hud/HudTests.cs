@@ -49,6 +49,16 @@ public class HudTests
     }
 
     [Fact]
+    public void The_next_notice_comes_up_from_the_lower_edge_too()
+    {
+        using var session = Open();
+        foreach (var name in new[] { "First", "Second" })
+            NewsToast.Show(name, new Icon(IconKind.Coin, 74), "txtNotSaved", "txtNotSaved_DiskFull");
+        session.WaitFor("second notice", () => session.TryGet("Second") is not null);
+        Assert.True(session.Get("Second").Middle().Y < -Stage.Height / 2);
+    }
+
+    [Fact]
     public void The_gift_clock_sells_seconds_once_and_goes_when_they_are_over()
     {
         using var session = Open();

@@ -54,7 +54,8 @@ public class Toast : Component
     /// <summary>The one of a kind that is shown or waits.</summary>
     protected static T? Find<T>() where T : Toast => Queue.OfType<T>().FirstOrDefault().Live();
 
-    protected override void OnStart()
+    // Not in OnStart: where its turn comes late in a frame, that one would already show it at its place.
+    protected override void OnEnable()
     {
         if (PrefersFoot) (Node.Y, wayOut) = (Node.Y - (Stage.Height - Height - 2 * Top), -wayOut);
         var rest = Node.Position;
