@@ -133,6 +133,18 @@ public class AdRulesTests
         Assert.Equal(place, PuzzlePlay.Middle(default));
     }
 
+    [Fact]
+    public void A_network_that_could_not_start_keeps_no_room_for_its_banner()
+    {
+        using var game = new Session();
+        game.HasWon(50);
+        Settings.Set("offline", "true");
+        game.Wait(5);
+        Settings.Set("offline", "");
+        game.OpenLevel(GameMode.Casual);
+        Assert.Equal(0, PuzzlePlay.Mode.Slots.Foot.Y);
+    }
+
     static Session Veteran(string? folder = null)
     {
         var game = new Session(folder);

@@ -17,7 +17,7 @@ public sealed partial class GoogleAdMobController
     public bool IsBannerDue => !IsremoveAdsDone() && !HasPaid && Career.LevelsWon >= RemoteConfig.instance.banner_ads_cap_level;
 
     /// <summary>It is asked for as soon as the network has started, and loads within seconds.</summary>
-    public bool IsBannerComing => !IsInitialized || Banner.IsRequested;
+    public bool IsBannerComing => isAwaited || Banner.IsRequested;
 
     bool MayRequest => IsInitialized && !AdsBlockerDetected && isInternetAvailable();
 

@@ -10,6 +10,9 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     bool isStarting, wasLeftOffline;
 
+    /// <summary>The network is still to start. One that has tried in vain brings nothing, even if the game is online by now.</summary>
+    bool isAwaited = true;
+
     public event Action? OnAdMobInitializeStart, OnAdMobInitializeEnd;
 
     public IAdNetwork Network => HouseAds.Instance;
@@ -30,7 +33,8 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     public void InitAdmob()
     {
-        if (!isInternetAvailable()) return;
+        isAwaited = isInternetAvailable();
+        if (!isAwaited) return;
         SetPersonalizeStatus();
         OnAdMobInitializeStart.Raise();
         if (ConsentController.CanRequestAds)
@@ -56,7 +60,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
         ApplyDoNotSellFlag();
         Network.Start(hasStarted =>
         {
-            (isStarting, IsInitialized) = (false, hasStarted);
+            (isStarting, isAwaited, IsInitialized) = (false, false, hasStarted);
             if (!hasStarted) return;
             Run.Log.Info("The ad network has started.");
             LoadAds();
