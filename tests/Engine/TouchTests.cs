@@ -21,15 +21,15 @@ public class TouchTests
         return (session, pressed);
     }
 
-    /// <summary>Moves the list upwards by 240 in six frames, and lets it go.</summary>
+    /// <summary>Moves the list upwards by 240 in a tenth of a second, and lets it go.</summary>
     /// <param name="reports">Of the mouse, in each frame.</param>
-    static void Throw(Session session, int reports = 1)
+    static void Throw(Session session, int reports = 1, int frames = 6)
     {
         session.Touch(TouchKind.Down, new(0, 100));
-        for (var frame = 0; frame < 6; frame++)
+        for (var frame = 0; frame < frames; frame++)
         {
-            for (var i = 1; i <= reports; i++) session.Touch(TouchKind.Move, new(0, 100 + 40 * (frame + i / (float)reports)));
-            session.Frame();
+            for (var i = 1; i <= reports; i++) session.Touch(TouchKind.Move, new(0, 100 + 240 * (frame + i / (float)reports) / frames));
+            session.Run.Frame(.1 / frames);
         }
         session.Touch(TouchKind.Up, new(0, 340));
         session.Frame();
@@ -141,19 +141,19 @@ public class TouchTests
     }
 
     [Fact]
-    public void A_list_rolls_equally_far_however_often_the_mouse_reports()
+    public void A_list_rolls_equally_far_with_every_mouse_and_on_a_slow_machine()
     {
-        float[] ways = [.. new[] { 1, 8 }.Select(reports =>
+        float[] ways = [.. new[] { (1, 6), (8, 6), (8, 2) }.Select(((int Reports, int Frames) machine) =>
         {
             var (session, _) = StartWithButtons();
             using var _ = session;
             session.Get("content").Sized(600, 5000);
-            Throw(session, reports);
+            Throw(session, machine.Reports, machine.Frames);
             session.Wait(4);
             return session.Get("content").Y;
         })];
         Assert.InRange(ways[0], 600, 1100);
-        Assert.InRange(ways[1] / ways[0], .9f, 1.1f);
+        Assert.All(ways, way => Assert.InRange(way / ways[0], .9f, 1.1f));
     }
 
     /// <summary>Who lets a list roll by the wheel presses what he sees.</summary>

@@ -80,8 +80,8 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
         if (dragging)
         {
             if (Run.Clock.Delta == 0) return;
-            // Measured once a frame: some mice report eight times in one, others not in each.
-            velocity = Vector2.Lerp(velocity, travelled / Run.Clock.Delta, .4f);
+            // Measured once a frame: some mice report eight times in one, others not in each. A long frame counts for several short ones.
+            velocity = Vector2.Lerp(velocity, travelled / Run.Clock.Delta, 1 - MathF.Exp(-30 * Run.Clock.Delta));
             travelled = default;
             return;
         }
