@@ -167,6 +167,7 @@ public class OfferTests
         game.ReadyVideo();
         game.Wait(.4);
         if (!isHeld) game.Touch(TouchKind.Down, ok);
+        game.Wait(.2);
         game.Touch(TouchKind.Up, ok);
         game.Wait(1);
         Assert.Equal((leadsTo, !isHeld, null), (Top, game.TryGet("doubleRewardBtn") is not null, game.Ad()));

@@ -115,8 +115,10 @@ public sealed partial class SS_DailyReward : Component
     IEnumerator<Wait> OfferLater()
     {
         yield return Wait.Until(() => InputController.MayInterrupt && VideoOffer.IsReady);
-        InputController.Instance.DisableInputForDelay(.5f);
         OfferToDouble();
+        doubleRewardBtn.Touchable = false;
+        yield return Wait.Seconds(.5f);
+        doubleRewardBtn.Touchable = true;
     }
 
     void onDoubleRewardBtn() => VideoOffer.Show(this, AdPlacement.Customise, OnDoubled);
