@@ -221,7 +221,7 @@ public class DuelTests
 
     [Theory]
     [InlineData(0, States.GamePlayCountDownStarted, 50)]
-    [InlineData(5.5, States.OnWinnerScreenShown, 60)]
+    [InlineData(6.5, States.GamePlayCountDownStarted, 50)]
     [InlineData(8, States.OnWinnerScreenShown, 60)]
     public void Requests_that_cross_make_a_rematch_and_a_late_answer_makes_none(double answerAfter, States state, int coins)
     {

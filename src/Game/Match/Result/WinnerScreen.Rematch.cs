@@ -9,7 +9,10 @@ public sealed partial class WinnerScreen
 {
     internal const string CapKey = "AIRematchCap";
 
-    const float WaitForGrids = 2, AcceptTime = 5, AnswerTime = 7, StartTime = 7, RequestTime = 10;
+    /// <summary>An acceptance counts for as long as the other player can press the button, and on its way.</summary>
+    const float AnswerTime = 7, AcceptTime = AnswerTime + 2;
+
+    const float WaitForGrids = 2, StartTime = 7, RequestTime = 10;
 
     double rematchAcceptTime;
     bool hasPendingRematchRequest;
