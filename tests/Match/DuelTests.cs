@@ -284,18 +284,26 @@ public class DuelTests
     public void An_emoji_shows_on_both_screens_for_three_seconds_unless_they_are_switched_off()
     {
         using var duel = Playing();
-        duel.A.Tap("btnEmoji");
-        duel.A.Tap("Emoji7");
-        duel.Wait(1);
+        Send(EmojiKind.Laughing);
+        duel.Wait(2);
+        Send(EmojiKind.Like);
+        duel.Wait(2.5);
         Assert.NotNull(duel.A.Game.TryGet("Emoji_UserLeft"));
         Assert.Equal(EmojiKind.Like, ((Emoji)duel.B.Game.Get("Emoji_UserRight").Find("Emoji")!.Get<Image>()!.Picture!).Kind);
 
         duel.B.Game.Run.Preferences.SetInt("isEmojiEnabled", 0);
         duel.Wait(3);
-        duel.A.Tap("btnEmoji");
-        duel.A.Tap("Emoji1");
+        Send(EmojiKind.Laughing);
         duel.Wait(1);
         Assert.Null(duel.B.Game.TryGet("Emoji_UserRight"));
+
+        void Send(EmojiKind kind)
+        {
+            duel.A.Tap("btnEmoji");
+            var opened = duel.Time;
+            duel.A.Tap($"Emoji{(int)kind}");
+            Assert.InRange(duel.Time - opened, 0, .3);
+        }
     }
 
     [Fact]

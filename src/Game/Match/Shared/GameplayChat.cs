@@ -6,9 +6,9 @@ namespace Gridlume;
 /// <summary>The emojis of one screen: a panel to choose from, and a bubble for each player. The computer sends its own now and then.</summary>
 public sealed class GameplayChat : MatchListener
 {
-    const float Shown = 3, PanelWidth = 544, PanelHeight = 200;
+    const float Shown = 3, Opening = .2f, PanelWidth = 544, PanelHeight = 200;
 
-    Routine? PlayerEmoji;
+    Routine? PlayerEmoji, OpponentsEmoji;
     Node EmojiContainer = null!;
     bool isOpen;
 
@@ -49,7 +49,7 @@ public sealed class GameplayChat : MatchListener
         }
     }
 
-    public void OnEmojiBtnPressed() => this.Press(OnEmojiBtn);
+    public void OnEmojiBtnPressed() => this.Press(OnEmojiBtn, closedFor: Opening, delay: 0);
 
     public void OnEmojiSelection(int id) => this.Press(() => OnEmoji(id));
 
@@ -135,7 +135,7 @@ public sealed class GameplayChat : MatchListener
     {
         isOpen = !isOpen;
         Run.Tweens.Kill(EmojiContainer);
-        if (isOpen) EmojiContainer.ScaleTo(1, .2f, Moves.Settle);
+        if (isOpen) EmojiContainer.ScaleTo(1, Opening, Moves.Settle);
         else EmojiContainer.ScaleTo(0, .1f);
     }
 
@@ -148,6 +148,9 @@ public sealed class GameplayChat : MatchListener
         if (HasTalkativeComputer) After(Between(2, 7), AIEmojiSend);
     }
 
-    /// <summary>One that follows closely goes when the one before it does.</summary>
-    void ShowOpponents(int id) => Start(opponentPlayerEmoji(Emoji_UserRight, id));
+    void ShowOpponents(int id)
+    {
+        OpponentsEmoji?.Stop();
+        OpponentsEmoji = Start(opponentPlayerEmoji(Emoji_UserRight, id));
+    }
 }
