@@ -58,6 +58,7 @@ public sealed class MatchStakes : MatchService<MatchStakes>
         Pay(Paid = result switch { 1 => 2 * bet, 0 => bet, _ => 0 });
         if (result == 1) LifeController.instance.OnLifeRefilled(1, true);
         UserProfile.Instance.UserProfileData_.setMultiplayerMatchResult(result);
+        GamePlayer_Manager.GetOpponent_Vs2Player.ChangeRank(-result);
 
         var words = GamePlayer_Manager.LocalPlayer.score;
         TournamentController.Instance.ScoreUpdate(words);

@@ -10,6 +10,8 @@ public sealed class GamePlayer
 
     const int LongestShownName = 20;
 
+    int? rank;
+
     public string userId { get; init; } = "";
     public int actorNum { get; init; } = ComputerActor;
     public string nikName { get; init; } = "Guest_00000";
@@ -36,8 +38,10 @@ public sealed class GamePlayer
     /// <summary>The name as far as screens have room for it.</summary>
     public string ShortName => nikName.Length > LongestShownName ? nikName[..LongestShownName] + "..." : nikName;
 
-    /// <summary>One of those that there are, whatever the player claims.</summary>
-    public int League => Leagues.Clamp(GetProperty<int>(PlayerCard.League));
+    /// <summary>The card's, and what the matches since then have made of it. One of those that there are, whatever the player claims.</summary>
+    public int League => Leagues.Clamp(GetProperty<int>(PlayerCard.League) + Leagues.Of(rank ?? CardRank) - Leagues.Of(CardRank));
+
+    int CardRank => GetProperty<int>(PlayerCard.Rank);
 
     /// <summary>Raised with the player's id and the new score.</summary>
     public static event Action<string, int>? OnScoreUpdate
@@ -52,6 +56,9 @@ public sealed class GamePlayer
         GamePlayer_Manager.State.ScoreUpdated.Raise(userId, score);
         return this;
     }
+
+    /// <summary>A card is shown once, when its player takes the seat, and several matches may follow.</summary>
+    public void ChangeRank(int by) => rank = Math.Max((rank ?? CardRank) + by, 0);
 
     public GamePlayer AddScore(int amount) => UpdateScore(score + amount);
 
