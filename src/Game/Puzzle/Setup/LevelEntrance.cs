@@ -42,13 +42,15 @@ public sealed class LevelEntrance : Component
         if (SpecialLevelNotification.Instance is null) StackManager.Instance.SpawnUIScreen("SpecialLevelNotification");
     }
 
-    /// <summary>Brings the letters in, in one of several ways.</summary>
+    /// <summary>
+    /// Brings the letters in, in one of several ways. The letters themselves decide on it, so that in a match nobody has them sooner.
+    /// </summary>
     /// <returns>Seconds until the last one stands.</returns>
     float CreateGridDisplayBoard_WithAnimations(bool isResumed)
     {
         var intro = isResumed ? BoardIntro.Diagonal
             : IsSpecial ? BoardIntro.Outwards
-            : (BoardIntro)Run.Ambience.Next((int)BoardIntro.Outwards);
+            : (BoardIntro)(Board.Grid.cells.Sum(cell => cell.letter) % (int)BoardIntro.Outwards);
         if (intro == BoardIntro.Outwards)
             Sound.PlayAudioClip(Clips.Star_Special_Level);
         return intro.CharIntroAnim(Board, Pause);
