@@ -237,6 +237,34 @@ public class DuelTests
     }
 
     [Fact]
+    public void A_match_and_its_rematch_begin_for_both_at_once_though_one_hears_of_them_late()
+    {
+        using var duel = new Duel();
+        duel.A.Do(() => UserProfile.Instance.UserProfileData_.UserRank = 2);
+        duel.B.Line.Delay = () => 1;
+        duel.Search();
+        BeginTogether(() => duel.A.Ask(() => GamePlayer_Manager.Hast2PlayersData));
+
+        duel.A.Find();
+        duel.WaitForResults();
+        Assert.Equal((2, 2), (duel.A.Ask(() => UserProfile.Instance.GetUserLeague(false)), duel.B.Ask(() => GamePlayer_Manager.GetOpponent_Vs2Player.League)));
+        duel.B.Tap("rematchButton");
+        duel.WaitFor("request", () => duel.A.Sees("Play again?"));
+        duel.B.Line.Delay = () => 1;
+        duel.A.Tap("rematchButton");
+        BeginTogether(() => duel.A.State == States.OpponentScreenForRematch);
+
+        void BeginTogether(Func<bool> hasHeard)
+        {
+            duel.WaitFor("news", hasHeard);
+            duel.B.Line.Delay = () => .05;
+            duel.WaitFor("board", () => duel.Both.Any(player => player.State == States.IsPlaying));
+            duel.Wait(.1);
+            Assert.All(duel.Both, player => Assert.Equal(States.IsPlaying, player.State));
+        }
+    }
+
+    [Fact]
     public void An_advert_that_is_left_open_on_the_result_screen_is_no_absence()
     {
         using var duel = Playing();

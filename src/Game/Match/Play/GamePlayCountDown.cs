@@ -13,6 +13,12 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
     /// <summary>What the master has announced. The times that come with the grids go before it.</summary>
     double? announcedStart;
 
+    /// <summary>
+    /// From when both players count, by the room's clock. They reckon it from the packet that brought them together, since the news may
+    /// reach one of them later.
+    /// </summary>
+    double dueAt;
+
     Routine? counting;
 
     public event Action? OnCountDownCompleted;
@@ -42,12 +48,14 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
     protected override void OnWake()
     {
         RoomManager.instance.OnRoomJoinSuccess += () => SendGameStartTime(true);
+        GamePlayer_Manager.OnAllPlayersFound += () => dueAt = (Client.Other?.LastHeard ?? 0) + opponentFindScreen.MeetingTime;
         ConnectionManager.instance.OnDisconnect += ResetData;
     }
 
     protected override void OnState(States entered)
     {
         if (entered is States.IsPlaying or States.OnWinnerScreenShown or States.OpponentScreenForRematch or States.OnHomeScreen) ResetData();
+        if (entered == States.OpponentScreenForRematch) dueAt = Client.Stamp + opponentFindScreen.RematchTime;
     }
 
     protected override void OnEvent(PhotonSubEventCode code, PhotonEventData record)
@@ -61,13 +69,17 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
     IEnumerator<Wait> Count()
     {
         yield return Wait.Until(() => opponentFindScreen.isReadyForCountDown && StartTime is not null);
-        var start = Math.Min(Math.Ceiling(StartTime!.Value), Math.Ceiling(Client.Time) + LongestCount);
+        // The computer waits for a player who was away.
+        var begin = Client.IsOffline ? Client.Time : dueAt;
+        var start = Math.Ceiling(Math.Min(StartTime!.Value, begin + LongestCount));
+        // After a hitch in the search screen the clock may be a moment behind it.
+        yield return Wait.Until(() => Left() <= LongestCount);
         StatesManager.currentState = States.GamePlayCountDownStarted;
         GamePlayCountDownPopUp.OnGameStartTimeReceived();
-        while (start - Math.Ceiling(Client.Time) is > 0 and var left)
+        while (Left() is > 0 and var left)
         {
             GamePlayCountDownPopUp.OnCounterUpdate((int)left);
-            yield return Wait.Until(() => start - Math.Ceiling(Client.Time) < left);
+            yield return Wait.Until(() => Left() < left);
         }
         GamePlayCountDownPopUp.OnCounterUpdate(0);
         yield return RealSeconds(ReadyTime);
@@ -76,5 +88,7 @@ public sealed class GamePlayCountDown : MatchService<GamePlayCountDown>
         GamePlayCountDownPopUp.OnGamePlayCountDownCompleted();
         OnCountDownCompleted.Raise();
         Run.Preferences.Increment(LevelSlotsManager.NextMatchKey);
+
+        double Left() => start - Math.Ceiling(Client.Time);
     }
 }

@@ -14,7 +14,10 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
     public enum MyProcesses { None, Searching, UserSearchAnimation, CoinCollectAnimation, SettingOffline, SearchFinished, ReadyForCountDown = 7, StartGame = 9 }
 
     const string Name = "opponentFindScreen";
-    const float LifeTime = 1, UntilReel = 1.8f, SlowingDown = 2.3f, PotTime = 2;
+    const float LifeTime = 1, UntilReel = 1.8f, Spinning = .5f, SlowingDown = 2.3f, UntilPot = .5f, PotTime = 2, UntilRematchLife = 2;
+
+    /// <summary>Seconds from the moment in which two players meet, or agree on a rematch, until they are ready for the countdown.</summary>
+    internal const float MeetingTime = Spinning + SlowingDown + UntilPot + PotTime, RematchTime = UntilRematchLife + LifeTime;
 
     readonly bool isRematch = StatesManager.currentState == States.OpponentScreenForRematch;
 
@@ -141,7 +144,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
         HandContent.Active = Playbutton.Interactable = false;
         GamePlayCountDown.instance.SendGameStartTime(false);
         Start(CoinCollectAnimation());
-        yield return Wait.Seconds(2);
+        yield return Wait.Seconds(UntilRematchLife);
         yield return Wait.Until(Start(SpendLife()));
         Start(HandOverToCountDown());
     }
@@ -169,7 +172,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
         Commit();
         opponent.ShowSearching();
         Reel.Spin();
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(Spinning);
         Sounds.onStopThisAudioSource();
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.find_opponent_Counter1, 0);
         yield return Wait.Until(Reel.SlowDown(SlowingDown));
@@ -196,7 +199,7 @@ public sealed partial class opponentFindScreen : MatchListener, IBackVeto
         var bet = MatchStakes.Bet;
         PlayerItem_SearchScreen[] players = [me, opponent];
         foreach (var player in players) player.ShowCoins(bet);
-        yield return Wait.Seconds(.5f);
+        yield return Wait.Seconds(UntilPot);
         UIAudioController.Instance.OnPlayAudioOneShot(Clips.Player_Coin_mix, .5f);
         foreach (var player in players) Node.Send(new Icon(IconKind.Coin, 44), player.Coins, Pot, 6);
         yield return Wait.Until(betCoinTxt.Change(0, 2 * bet, PotTime, coins =>
