@@ -104,6 +104,29 @@ public class StoredFilesTests
         Assert.Equal((50, 2.5), (old.Coins, old.Time));
     }
 
+    /// <summary>Other versions read the file too.</summary>
+    [Fact]
+    public void The_text_of_a_record_stays_what_it_is()
+    {
+        using var session = Start();
+        XmlToClass.ClassToXml(new Purse { Time = 0.5, Owner = "", Hats = ["<\"ñ\">\n&", "\u0002🏮"], Pockets = [new() { Id = 4 }] }, "Purse");
+        Assert.Equal(
+            """
+            <?xml version="1.0" encoding="utf-8"?>
+            <Resources xmlns:xsi="http://www.w3.org/2001/XMLSchema-instance" xmlns:xsd="http://www.w3.org/2001/XMLSchema">
+              <Coins>50</Coins>
+              <Time>0.5</Time>
+              <IsOpen>false</IsOpen>
+              <Owner></Owner>
+              <Hat>&lt;"ñ"&gt;
+            &amp;</Hat>
+              <Hat>🏮</Hat>
+              <Pocket Id="4" />
+            </Resources>
+            """,
+            DataEncryptor.Decrypt(Encoding.UTF8.GetString(session.Run.Files.Read("Purse.xml")!)));
+    }
+
     [Theory]
     [InlineData("<Purse><Coins>1</Coins></Purse>")]
     [InlineData("<Resources><Coins>many</Coins></Resources>")]

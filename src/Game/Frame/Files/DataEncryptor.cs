@@ -1,3 +1,4 @@
+using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -12,10 +13,15 @@ public static class DataEncryptor
     /// <summary>Damaged bytes must not pass for letters.</summary>
     internal static readonly UTF8Encoding Utf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    public static string Encrypt(string text)
+    public static string Encrypt(string text) => Encoding.ASCII.GetString(Encrypt(Encoding.UTF8.GetBytes(text)));
+
+    /// <summary>The same for a text and a cipher text that are bytes already.</summary>
+    public static byte[] Encrypt(ReadOnlySpan<byte> text)
     {
         using var aes = CreateCipher();
-        return Convert.ToBase64String(aes.EncryptEcb(Encoding.UTF8.GetBytes(text), PaddingMode.PKCS7));
+        var cipher = new byte[Base64.GetMaxEncodedToUtf8Length(aes.GetCiphertextLengthEcb(text.Length, PaddingMode.PKCS7))];
+        Base64.EncodeToUtf8InPlace(cipher, aes.EncryptEcb(text, cipher, PaddingMode.PKCS7), out _);
+        return cipher;
     }
 
     /// <summary>The text itself when it isn't one of ours.</summary>

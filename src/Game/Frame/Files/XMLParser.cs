@@ -1,4 +1,3 @@
-using System.Text;
 using System.Xml;
 using System.Xml.Linq;
 
@@ -22,6 +21,8 @@ public static class XMLParser
         None,
     }
 
+    static readonly XmlWriterSettings Format = new() { OmitXmlDeclaration = true, Indent = true, Encoding = DataEncryptor.Utf8 };
+
     static SaveFolder Folder => Run.Current.Files;
 
     /// <summary>None when there is no such document, or neither the file nor its spare can be read.</summary>
@@ -42,11 +43,13 @@ public static class XMLParser
     public static T? Read<T>(string fileName, bool isEncrypted, Func<XDocument, T?> reader) where T : class =>
         Noted(fileName, () => Folder.Read(fileName, contents => reader(Parse(contents, isEncrypted))));
 
-    public static void SaveXML(XDocument xDoc, string fileName, bool doEncrypt)
+    public static void SaveXML(XDocument xDoc, string fileName, bool doEncrypt) => SaveXML(xDoc.WriteTo, fileName, doEncrypt);
+
+    public static void SaveXML(Action<XmlWriter> write, string fileName, bool doEncrypt)
     {
         var tag = fileName.ToLowerInvariant().Replace(".xml", "");
         FirebaseController.LogCrashlyticsLogsDebug("save_xml_start_" + tag);
-        Save(xDoc.ToString(), fileName, doEncrypt);
+        Save(write, fileName, doEncrypt);
         FirebaseController.LogCrashlyticsLogsDebug("save_xml_end_" + tag);
     }
 
@@ -75,8 +78,17 @@ public static class XMLParser
             Folder.Delete(DataEncryptor.GetEncryptedString(directoryName) + "/" + DataEncryptor.GetEncryptedString(fileName));
     }
 
-    internal static void Save(string text, string fileName, bool doEncrypt) =>
-        Folder.Write(fileName, Encoding.UTF8.GetBytes(doEncrypt ? DataEncryptor.Encrypt(text) : text));
+    /// <param name="head">What stands before the document.</param>
+    internal static void Save(Action<XmlWriter> write, string fileName, bool doEncrypt, ReadOnlySpan<byte> head = default)
+    {
+        // The same memory each time: files grow with the years, and new memory of such a size has the garbage collected in this frame.
+        var text = Run.Current.State<MemoryStream>();
+        text.SetLength(0);
+        text.Write(head);
+        using (var writer = XmlWriter.Create(text, Format)) write(writer);
+        var bytes = text.GetBuffer().AsSpan(0, (int)text.Length);
+        Folder.Write(fileName, doEncrypt ? DataEncryptor.Encrypt(bytes) : bytes.ToArray());
+    }
 
     /// <summary>A crash report shows which file was being read.</summary>
     static T? Noted<T>(string fileName, Func<T?> read)

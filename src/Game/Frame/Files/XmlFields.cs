@@ -8,10 +8,21 @@ namespace Gridlume;
 /// The fields of a record in an XML element, for writing or for reading. When reading, a field that is
 /// missing keeps its value, and what the record doesn't know is skipped.
 /// </summary>
-public sealed class XmlFields(XElement element, bool isReading)
+public sealed class XmlFields
 {
+    readonly XElement element = null!;
+
+    /// <summary>None when reading.</summary>
+    readonly XmlWriter? writer;
+
     int found;
     bool isList = true;
+
+    /// <summary>Reads them.</summary>
+    public XmlFields(XElement element) => this.element = element;
+
+    /// <summary>Writes them, the attributes first, into the element that was begun last.</summary>
+    public XmlFields(XmlWriter writer) => this.writer = writer;
 
     /// <summary>
     /// An attribute that can't be read counts as missing. For long lists, where one bad entry must not cost the others;
@@ -22,8 +33,8 @@ public sealed class XmlFields(XElement element, bool isReading)
     public void Attribute<T>(string name, ref T value) where T : IParsable<T>
     {
         isList = false;
-        if (!isReading)
-            element.SetAttributeValue(name, Text(value));
+        if (writer is not null)
+            writer.WriteAttributeString(name, Text(value));
         else if (element.Attribute(name) is { } stored && (!IsForgiving || T.TryParse(stored.Value, CultureInfo.InvariantCulture, out _)))
             value = Parse<T>(stored.Value);
     }
@@ -31,8 +42,8 @@ public sealed class XmlFields(XElement element, bool isReading)
     public void Element<T>(string name, ref T value) where T : IParsable<T>
     {
         isList = false;
-        if (!isReading)
-            element.Add(new XElement(name, Text(value)));
+        if (writer is not null)
+            Write(name, Text(value));
         else if (element.Element(name) is { } stored)
             value = Parse<T>(stored.Value);
     }
@@ -40,52 +51,49 @@ public sealed class XmlFields(XElement element, bool isReading)
     /// <summary>One element for each text, directly in the record's own.</summary>
     public void Elements(string name, List<string> texts)
     {
-        if (isReading)
+        if (writer is not null)
         {
-            foreach (var stored in element.Elements(name))
-            {
-                texts.Add(stored.Value);
-                found++;
-            }
+            foreach (var text in texts) Write(name, Storable(text));
+            return;
         }
-        else
+        foreach (var stored in element.Elements(name))
         {
-            element.Add(texts.Select(text => new XElement(name, Text(text))));
+            texts.Add(stored.Value);
+            found++;
         }
     }
 
     /// <summary>One element for each record, directly in this record's own.</summary>
     public void Elements<T>(string name, List<T> records) where T : IXmlRecord, new()
     {
-        if (isReading)
+        if (writer is not null)
         {
-            foreach (var stored in element.Elements(name))
-            {
-                var record = new T();
-                var fields = new XmlFields(stored, isReading);
-                record.Exchange(fields);
-                fields.ExpectSome();
-                records.Add(record);
-                found++;
-            }
+            foreach (var record in records) Inside(name, record.Exchange);
             return;
         }
-        foreach (var record in records)
+        foreach (var stored in element.Elements(name))
         {
-            var stored = new XElement(name);
-            record.Exchange(new XmlFields(stored, isReading));
-            element.Add(stored);
+            var record = new T();
+            var fields = new XmlFields(stored);
+            record.Exchange(fields);
+            fields.ExpectSome();
+            records.Add(record);
+            found++;
         }
     }
 
     /// <summary>Fields that lie together in an element of their own.</summary>
     public void Inside(string name, Action<XmlFields> exchange)
     {
-        if (!isReading)
-            element.Add(new XElement(name));
-        if (element.Element(name) is { } inner)
+        if (writer is not null)
         {
-            var fields = new XmlFields(inner, isReading);
+            writer.WriteStartElement(name);
+            exchange(this);
+            writer.WriteEndElement();
+        }
+        else if (element.Element(name) is { } inner)
+        {
+            var fields = new XmlFields(inner);
             exchange(fields);
             found += fields.found;
         }
@@ -107,13 +115,24 @@ public sealed class XmlFields(XElement element, bool isReading)
         return T.Parse(text, CultureInfo.InvariantCulture);
     }
 
-    static object Text<T>(T value) => value switch
+    /// <summary>An empty text keeps its two tags.</summary>
+    void Write(string name, string text)
+    {
+        writer!.WriteStartElement(name);
+        writer.WriteString(text);
+        writer.WriteFullEndElement();
+    }
+
+    static string Text<T>(T value) => value switch
     {
         string text => Storable(text),
+        bool flag => XmlConvert.ToString(flag),
         IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        _ => value!,
+        _ => throw new NotSupportedException($"{typeof(T)} has no text."),
     };
 
     /// <summary>A character that XML can't hold, typed into a name, must not keep the whole record from being saved.</summary>
-    static string Storable(string text) => string.Concat(text.EnumerateRunes().Where(rune => !rune.IsBmp || XmlConvert.IsXmlChar((char)rune.Value)));
+    static string Storable(string text) => text.AsSpan().ContainsAnyExceptInRange(' ', '\uD7FF')
+        ? string.Concat(text.EnumerateRunes().Where(rune => !rune.IsBmp || XmlConvert.IsXmlChar((char)rune.Value)))
+        : text;
 }

@@ -1,3 +1,4 @@
+using System.Xml;
 using System.Xml.Linq;
 
 namespace Gridlume;
@@ -5,16 +6,19 @@ namespace Gridlume;
 /// <summary>Keeps records as enciphered XML files in the save folder.</summary>
 public static class XmlToClass
 {
-    static readonly XNamespace Schema = "http://www.w3.org/2001/XMLSchema";
-    static readonly XNamespace SchemaInstance = "http://www.w3.org/2001/XMLSchema-instance";
-
     /// <param name="fileName">Without its ending.</param>
     public static void ClassToXml<T>(T obj, string fileName) where T : IXmlRecord
     {
-        var root = new XElement(T.XmlRoot,
-            new XAttribute(XNamespace.Xmlns + "xsi", SchemaInstance), new XAttribute(XNamespace.Xmlns + "xsd", Schema));
-        obj.Exchange(new XmlFields(root, isReading: false));
-        XMLParser.Save($"<?xml version=\"1.0\" encoding=\"utf-8\"?>\n{root}", fileName + ".xml", doEncrypt: true);
+        XMLParser.Save(Write, fileName + ".xml", doEncrypt: true, "<?xml version=\"1.0\" encoding=\"utf-8\"?>\n"u8);
+
+        void Write(XmlWriter writer)
+        {
+            writer.WriteStartElement(T.XmlRoot);
+            writer.WriteAttributeString("xmlns", "xsi", null, "http://www.w3.org/2001/XMLSchema-instance");
+            writer.WriteAttributeString("xmlns", "xsd", null, "http://www.w3.org/2001/XMLSchema");
+            obj.Exchange(new XmlFields(writer));
+            writer.WriteEndElement();
+        }
     }
 
     /// <summary>None when there is no such file, or neither it nor the spare can be read.</summary>
@@ -44,7 +48,7 @@ public static class XmlToClass
     {
         if (root.Name != T.XmlRoot)
             throw new FormatException($"<{root.Name}> instead of <{T.XmlRoot}>");
-        var fields = new XmlFields(root, isReading: true);
+        var fields = new XmlFields(root);
         var record = new T();
         record.Exchange(fields);
         fields.ExpectSome();

@@ -64,7 +64,7 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
         foreach (var element in elements)
         {
             var category = new T();
-            category.Read(new(element, isReading: true) { IsForgiving = forgiving });
+            category.Read(new(element) { IsForgiving = forgiving });
             file.Categories.Add(category);
             if (category.categoryId != file.Categories.Count || !category.HasLevels)
             {

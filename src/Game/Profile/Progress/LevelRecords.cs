@@ -125,33 +125,33 @@ public sealed class LevelRecords
     LevelData ReadLevel(XElement element)
     {
         var level = new LevelData { Status = 1 };
-        Exchange(new XmlFields(element, isReading: true) { IsForgiving = true }, level);
+        Exchange(new XmlFields(element) { IsForgiving = true }, level);
         return level;
     }
 
-    void Save()
+    void Save() => XMLParser.SaveXML(
+        writer => new XmlFields(writer).Inside(Path.GetFileNameWithoutExtension(fileName), WriteLanguages), fileName, doEncrypt: true);
+
+    void WriteLanguages(XmlFields root)
     {
-        var root = new XElement(Path.GetFileNameWithoutExtension(fileName));
-        foreach (var (group, levels) in groups)
-        {
-            var parent = Child(root, $"{group.language}");
-            if (isClassic)
-                parent = Child(Child(parent, group.categoryName), $"{group.mode}");
-            foreach (var level in levels)
-            {
-                var element = new XElement("Level");
-                Exchange(new XmlFields(element, isReading: false), level);
-                parent.Add(element);
-            }
-        }
-        XMLParser.SaveXML(new XDocument(root), fileName, doEncrypt: true);
+        foreach (var language in groups.GroupBy(group => $"{group.Key.language}"))
+            root.Inside(language.Key, isClassic ? fields => WriteCategories(fields, language) : fields => WriteLevels(fields, language.Single().Value));
     }
 
-    static XElement Child(XElement parent, string name)
+    void WriteCategories(XmlFields language, IEnumerable<KeyValuePair<LevelGroup, List<LevelData>>> groups)
     {
-        if (parent.Element(name) is not { } child)
-            parent.Add(child = new XElement(name));
-        return child;
+        foreach (var category in groups.GroupBy(group => group.Key.categoryName))
+        {
+            language.Inside(category.Key, fields =>
+            {
+                foreach (var (group, levels) in category) fields.Inside($"{group.mode}", mode => WriteLevels(mode, levels));
+            });
+        }
+    }
+
+    void WriteLevels(XmlFields fields, List<LevelData> levels)
+    {
+        foreach (var level in levels) fields.Inside("Level", element => Exchange(element, level));
     }
 
     void Exchange(XmlFields fields, LevelData level)
