@@ -1,5 +1,6 @@
 using AI2P;
 using GamePlayLogic;
+using Gridlume.Online;
 using MPLR_Integration;
 using MULTI_PLAYER;
 using MultiplayerGameplay;
@@ -61,6 +62,20 @@ public class MatchRuleTests
         ledger.Report(2, Cat, finder: 2, time: 69.9);
         ledger.Report(2, Dog, finder: 2, time: 70);
         Assert.Equal([new(1, Cat, 1), new(1, Dog, 1), new Find(2, Cat, 2)], ledger.Finds);
+    }
+
+    [Fact]
+    public void News_that_comes_while_a_long_frame_runs_does_not_set_the_clock_ahead()
+    {
+        using var game = new Session();
+        var (client, now) = (RoomClient.instance, 0.0);
+        client.Seek(new LocalRooms(() => now), isOffline: true);
+        game.Frame();
+        now = .7;
+        client.Raise(0, [], toAll: true, isKept: false);
+        game.Frame();
+        game.Run.Frame(now);
+        Assert.Equal(now, client.Time, tolerance: .05);
     }
 
     [Fact]

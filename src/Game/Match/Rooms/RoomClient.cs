@@ -18,6 +18,9 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     /// <summary>How far the room's clock is ahead of the own one, at the least: packets only ever come late.</summary>
     double clockLead;
 
+    /// <summary>The latest time that the room has told. A packet may have come after this frame began, so only the next one measures by it.</summary>
+    double toldTime;
+
     /// <summary>The player has a seat; true if the room was made for them.</summary>
     public event Action<bool>? Joined;
 
@@ -65,7 +68,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     public bool IsMaster => InRoom && seat!.Master == Me.Actor;
 
     /// <summary>The room's clock, which both players go by.</summary>
-    public double Time => Now + clockLead;
+    public double Time => Math.Max(Now + clockLead, toldTime);
 
     /// <summary>The room's time on the last packet. Nothing that is still to come happened before it.</summary>
     public double Stamp { get; private set; }
@@ -79,7 +82,8 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
     public void Seek(IRooms rooms, bool isOffline)
     {
         Leave();
-        (IsOffline, clockLead, Stamp, LongestAbsence) = (isOffline, double.NegativeInfinity, 0, 0);
+        (IsOffline, Stamp, LongestAbsence) = (isOffline, 0, 0);
+        clockLead = toldTime = double.NegativeInfinity;
         seat = new(rooms, Encode(OwnProperties));
     }
 
@@ -112,6 +116,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
 
     public void Update()
     {
+        clockLead = Math.Max(clockLead, toldTime - Now);
         // A listener may leave the room, or seek another.
         for (var read = seat; read is not null && read == seat && read.TryReceive(out var packet);) Take(packet);
     }
@@ -132,7 +137,7 @@ public sealed class RoomClient : MatchService<RoomClient>, IUpdate
             OnRejoinFailed.Raise(seat!.Dismissed!.Value);
             return;
         }
-        clockLead = Math.Max(clockLead, packet.Time - Now);
+        toldTime = Math.Max(toldTime, packet.Time);
         switch (packet.Kind)
         {
             case Kind.Joined: TakeJoined(packet); break;
