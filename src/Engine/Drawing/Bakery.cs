@@ -26,7 +26,7 @@ public sealed class Bakery(Log log) : IDisposable
     const long Budget = 28 << 20;
 
     /// <summary>Threads that bake beforehand. The other cores stay free for frames and sound.</summary>
-    static readonly int Helpers = Math.Max(2, Environment.ProcessorCount / 2);
+    static readonly int Helpers = Math.Max(1, Environment.ProcessorCount / 2);
 
     readonly ConcurrentDictionary<(Picture, float), Lazy<BakedPicture>> images = new();
     readonly HashSet<Picture> missing = [];
