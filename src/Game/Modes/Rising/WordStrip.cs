@@ -8,6 +8,9 @@ public sealed class WordStrip : Component, ITargets
 {
     const float Gap = 24;
 
+    /// <summary>So much of the strip lies under the fading end. A word that comes in is to be read whole, so it goes past that at once.</summary>
+    const float Fading = 30;
+
     /// <summary>A word that isn't wholly in yet hurries by this share of its way a second.</summary>
     const float CatchingUp = 4;
 
@@ -43,7 +46,7 @@ public sealed class WordStrip : Component, ITargets
         passing.Add((word, label));
         MakeRoom();
         // Those of the first rows stand ready in the strip.
-        Push(isMoving ? start + label.Length : End - Gap, drift: 0);
+        Push(isMoving ? start + label.Length : End - Fading, drift: 0);
     }
 
     public void Drop(WORD word)
@@ -59,7 +62,7 @@ public sealed class WordStrip : Component, ITargets
         isMoving = true;
         if (passing is not [.., var (_, newest)]) return;
         var right = newest.Node.X + newest.Length / 2;
-        Push(right - distance - Math.Max(0, right + Gap / 2 - End) * CatchingUp * seconds, distance);
+        Push(right - distance - Math.Max(0, right + Fading - End) * CatchingUp * seconds, distance);
     }
 
     public TargetLabel? LabelOf(WORD word)
