@@ -35,17 +35,27 @@ public class SoundSettingTests
     public void A_tune_fades_below_the_one_that_takes_over()
     {
         using var session = new Session();
-        session.Wait(4);
-        var audio = UIAudioController.Instance;
-        audio.UIBgSound.Clip = new("steady", [.. Enumerable.Repeat((short)16384, 96000)]);
-        audio.UIBgSound.Play();
-        session.Frame();
+        var audio = PlaySteadily(session);
 
         audio.StartGameBGMusic();
 
-        var heard = new float[48000];
-        session.Run.Sound.Mix(heard);
-        Assert.InRange(heard[^4800..].Average(), .1f, .15f);
+        Assert.InRange(Hear(session, .5f), .1f, .15f);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_ad_breaks_no_tune_off_in_the_middle_of_a_note(bool isFading)
+    {
+        using var session = new Session();
+        var audio = PlaySteadily(session);
+        if (isFading) audio.DisableBGSoundForUI();
+        session.Wait(.2);
+
+        AudioManager.StopSoundWhenPlayVideo(false);
+
+        Assert.InRange(Hear(session, .05f), .1f, .25f);
+        Assert.Equal(0, Hear(session, 1.1f));
     }
 
     [Fact]
@@ -78,5 +88,23 @@ public class SoundSettingTests
         Assert.Equal(0, music.Volume);
         AudioManager.StopSoundWhenPlayVideo(true);
         Assert.Equal((true, 1), (music.IsPlaying, music.Volume));
+    }
+
+    static UIAudioController PlaySteadily(Session session)
+    {
+        session.Wait(4);
+        var audio = UIAudioController.Instance;
+        audio.UIBgSound.Clip = new("steady", [.. Enumerable.Repeat((short)16384, 96000)]);
+        audio.UIBgSound.Play();
+        session.Frame();
+        return audio;
+    }
+
+    /// <returns>How loud it is after so many seconds.</returns>
+    static float Hear(Session session, float seconds)
+    {
+        var heard = new float[(int)(2 * Clip.Rate * seconds)];
+        session.Run.Sound.Mix(heard);
+        return heard[^480..].Average();
     }
 }

@@ -129,6 +129,7 @@ public class WordByWordTests
 
         session.Back();
         session.WaitFor("lost level", () => Top == "LevelFail" && InputController.CanInput);
+        session.WaitFor("end of the music", () => !UIAudioController.Instance.UIBgSound.IsPlaying, atMost: 2);
         session.Tap("btnReplay");
         session.WaitFor("rescue of the next try", () => Top == "RescueForRushMode" && InputController.CanInput, atMost: 200);
         Assert.NotNull(session.TryGet("WatchVideoBtn"));
