@@ -196,6 +196,8 @@ public class DuelTests
         Assert.All(duel.Both, player => Assert.Equal((States.OpponentSearchStarted, 4), (player.State, player.Lives)));
         duel.WaitFor("notice", () => duel.B.Sees("No answer"), atMost: 4);
         Assert.Equal((States.OnHomeScreen, 5, 50), (duel.B.State, duel.B.Lives, duel.B.Coins));
+        duel.Wait(5);
+        Assert.True(duel.B.Sees("This didn't cost you a life"));
         duel.WaitFor("computer", () => duel.A.Ask(() => MatchPlay.IsBoardOpen) && duel.A.Sees("Computer"));
     }
 
@@ -239,7 +241,8 @@ public class DuelTests
     [Fact]
     public void A_match_and_its_rematch_begin_for_both_at_once_though_one_hears_of_them_late()
     {
-        using var duel = new Duel();
+        // With this seed, letters that came in by chance would come in another way for each.
+        using var duel = new Duel(seed: 2);
         duel.A.Do(() => UserProfile.Instance.UserProfileData_.UserRank = 2);
         duel.B.Line.Delay = () => 1;
         duel.Search();
@@ -254,13 +257,16 @@ public class DuelTests
         duel.A.Tap("rematchButton");
         BeginTogether(() => duel.A.State == States.OpponentScreenForRematch);
 
+        static bool IsOpen(Duelist player) => player.Ask(() => MatchPlay.IsBoardOpen);
+
         void BeginTogether(Func<bool> hasHeard)
         {
             duel.WaitFor("news", hasHeard);
             duel.B.Line.Delay = () => .05;
-            duel.WaitFor("board", () => duel.Both.Any(player => player.State == States.IsPlaying));
+            // A board opens when its last letter stands.
+            duel.WaitFor("board", () => duel.Both.Any(IsOpen));
             duel.Wait(.1);
-            Assert.All(duel.Both, player => Assert.Equal(States.IsPlaying, player.State));
+            Assert.All(duel.Both, player => Assert.True(IsOpen(player)));
         }
     }
 
