@@ -12,10 +12,10 @@ static class TimeParts
         var purpose = new Label(note, 21, 0xFF8A4A12, Fonts.Reading) { Align = Align.Start };
         time.Fill(seconds);
         // All stands in the middle as one.
-        var words = (field.Width + 132 - Math.Max(time.PreferredWidth, purpose.PreferredWidth)) / 2;
-        field.AddPicture("Clock", words - 74, 76, new Icon(IconKind.Clock, 116) { Shade = .3f });
-        field.AddText("Seconds", words, 28, field.Width - words, 62, time);
-        field.AddText("Note", words + 2, 88, field.Width - words - 2, 32, purpose);
+        var textLeft = (field.Width + 132 - Math.Max(time.PreferredWidth, purpose.PreferredWidth)) / 2;
+        field.AddPicture("Clock", textLeft - 74, 76, new Icon(IconKind.Clock, 116) { Shade = .3f });
+        field.AddText("Seconds", textLeft, 28, field.Width - textLeft, 62, time);
+        field.AddText("Note", textLeft + 2, 88, field.Width - textLeft - 2, 32, purpose);
     }
 
     /// <summary>The main button of a sheet, for a video.</summary>
