@@ -83,8 +83,11 @@ public class SyncTests : CloudStory
         }
     }
 
-    [Fact]
-    public void What_is_bought_at_once_after_a_game_was_killed_stays()
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void What_is_bought_at_once_after_a_game_was_killed_stays(bool isServerAway, bool playsAlone)
     {
         On("desk").Sync();
         Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
@@ -94,9 +97,15 @@ public class SyncTests : CloudStory
         Game.Sync();
         Quit();
         File.Copy(disk.File("Preferences.txt"), Path.Combine(FolderOf("desk"), "Preferences.txt"), overwrite: true);
-        On("desk");
+        Refuse(_ => isServerAway);
+        On("desk", start: playsAlone ? Alone : null);
         Profile.UpdateTotalCoin(520, CoinType.purchasedCoins);
         Game.Sync();
+        if (isServerAway)
+        {
+            Recover();
+            On("desk").Sync();
+        }
         Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 

@@ -8,11 +8,11 @@ namespace Gridlume;
 public static class CloudWallet
 {
     const string MachineKey = "CloudMachine", FieldHead = "WalletWrites_";
-    const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites";
+    const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites", BegunKey = "CloudBegunWallet";
 
     sealed class Beginning
     {
-        /// <summary>As the files had it. None once the cloud has been read.</summary>
+        /// <summary>As the files had it at this start, or at an earlier one if no server has answered since. None once one has.</summary>
         public string? Wallet;
     }
 
@@ -47,7 +47,17 @@ public static class CloudWallet
     }
 
     /// <summary>Comes before the player can change the wallet.</summary>
-    public static void Begin() => Begun.Wallet = ProfileRow.Summary;
+    public static void Begin()
+    {
+        Begun.Wallet = Stored.GetString(BegunKey, ProfileRow.Summary);
+        Stored.Delete(BegunKey);
+    }
+
+    /// <summary>What was bought in a game that no server has answered is still news to one in the next.</summary>
+    public static void End()
+    {
+        if (Begun.Wallet is { } wallet) Stored.SetString(BegunKey, wallet);
+    }
 
     /// <summary>The cloud has lost the wallet that this device knows of, and has an older one.</summary>
     public static bool IsAheadOf(CloudRow row) => Stored.GetInt(NumberKey) > NumberOf(row);
@@ -81,7 +91,7 @@ public static class CloudWallet
         // The cloud has a later write of this machine than the files know of: the game was killed before they were saved. Its wallet is
         // theirs, or a later one.
         else if (arrived > known && Begun.Wallet is { } wallet) Confirm(wallet);
-        Begun.Wallet = null;
+        if (!AWSManager.IsLocal) Begun.Wallet = null;
     }
 
     /// <summary>To be called for each write that changes the wallet in the cloud.</summary>

@@ -143,6 +143,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         Run.Left -= OnPaused;
         Cancel(LookForNews);
         WriteBeforeLeaving();
+        CloudWallet.End();
     }
 
     void OnAWSUniqueIdFatched(bool success) => GetUserDataFromAWS();
