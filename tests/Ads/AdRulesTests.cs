@@ -145,6 +145,35 @@ public class AdRulesTests
         Assert.Equal(0, PuzzlePlay.Mode.Slots.Foot.Y);
     }
 
+    /// <summary>The player may also have left the window meanwhile.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_game_that_started_before_its_network_gets_videos_and_its_banner_waits_for_the_next_level(bool looksAway)
+    {
+        using var game = new Session();
+        game.HasWon(50);
+        Settings.Set("offline", "true");
+        game.Wait(5);
+        game.OpenLevel(GameMode.Casual);
+        var place = PuzzlePlay.Middle(default);
+        if (looksAway) game.Run.Pause(true);
+        Settings.Set("offline", "");
+        if (looksAway) game.Run.Pause(false);
+        game.WaitFor("video", () => VideoOffer.IsReady, atMost: 40);
+        game.Wait(1);
+        game.Back();
+        game.Wait(1);
+        game.Back();
+        game.Wait(1);
+        Assert.Equal((place, "GamePlay", null), (PuzzlePlay.Middle(default), Top, game.TryGet("AdBanner")));
+
+        GamePlayData.instance!.Setup.Restart();
+        game.WaitForBoard();
+        Assert.NotNull(game.TryGet("AdBanner"));
+        Assert.Equal(GamePlayLayoutSetter.BannerHeight, PuzzlePlay.Mode.Slots.Foot.Y);
+    }
+
     static Session Veteran(string? folder = null)
     {
         var game = new Session(folder);

@@ -8,6 +8,9 @@ public sealed class GamePlayLayoutSetter : Component
     ModeFacts facts = new();
     HudSlots? slots;
 
+    /// <summary>Decided when a level begins; later it can only be given up. A banner that comes to a level without room waits for the next one.</summary>
+    bool hasRoom;
+
     public static GamePlayLayoutSetter? Instance => GamePlayData.instance?.Setup.Layout;
 
     public required PuzzleBoard Board { get; init; }
@@ -25,7 +28,7 @@ public sealed class GamePlayLayoutSetter : Component
 
     public void Arrange(ModeFacts mode, HudSlots hud)
     {
-        (facts, slots) = (mode, hud);
+        (facts, slots, hasRoom) = (mode, hud, mode.AllowsBanner);
         SetGamePlayHeader();
         showAdInGamePlay();
     }
@@ -34,14 +37,15 @@ public sealed class GamePlayLayoutSetter : Component
 
     public void showAdInGamePlay()
     {
-        if (facts.AllowsBanner) BannerAdListener.Instance.ShowBanner();
+        if (hasRoom) BannerAdListener.Instance.ShowBanner();
         else BannerAdListener.Instance.HideBanner_Ad(disableInHouse: true);
         setLayoutForAds(BannerAdListener.NeedsRoom);
     }
 
     public void setLayoutForAds(bool adShowing)
     {
-        var lift = adShowing && facts.AllowsBanner ? BannerHeight : 0;
+        hasRoom &= adShowing;
+        var lift = hasRoom ? BannerHeight : 0;
         var height = facts.BoardHeight - lift;
         slots?.Foot.Y = lift;
         Board.Place(facts.BoardTop, height);

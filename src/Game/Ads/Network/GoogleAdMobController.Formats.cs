@@ -78,7 +78,7 @@ public sealed partial class GoogleAdMobController
 
     public void RetryRewardedAd()
     {
-        if (!IsPending(RequestAndLoadRewardedAd)) After(RetryVideoAfter, RequestAndLoadRewardedAd);
+        if (!IsPending(RequestAndLoadRewardedAd)) After(RetryAfter, RequestAndLoadRewardedAd);
     }
 
     public bool isRewardedAdAvailable()

@@ -6,7 +6,7 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobController>, IOutsideService
 {
-    const float FirstVideoAfter = 3, RetryVideoAfter = 30, ReconnectAfter = 3, ExpiryRound = 60;
+    const float FirstVideoAfter = 3, RetryAfter = 30, ReconnectAfter = 3, ExpiryRound = 60;
 
     bool isStarting, wasLeftOffline;
 
@@ -31,10 +31,16 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
 
     void IOutsideService.StartService() => InitAdmob();
 
+    /// <summary>Looks again later if the game is offline: a machine's network often comes up after its first programs.</summary>
     public void InitAdmob()
     {
+        Cancel(InitAdmob);
         isAwaited = isInternetAvailable();
-        if (!isAwaited) return;
+        if (!isAwaited)
+        {
+            After(RetryAfter, InitAdmob);
+            return;
+        }
         SetPersonalizeStatus();
         OnAdMobInitializeStart.Raise();
         if (ConsentController.CanRequestAds)
