@@ -86,9 +86,11 @@ public sealed class LevelMapTests : IDisposable
         game.Run.Preferences.SetInt("Ext_Mode_UpperLower", 9);
         game.Run.Preferences.SetInt("RushLastUnlockedLevel", 4);
         game.Choose("btnExtraMode", "EpisodeExtraMode");
-        foreach (var (card, mode, level, twist) in new[] { (3, GameMode.ExtraMode, 1, "FindTheWord"), (1, GameMode.ExtraMode, 9, "UpperLower"), (4, GameMode.RushMode, 4, "UpperLower") })
+        (string Card, GameMode Mode, int Level, string Twist)[] cards =
+            [("find-the-word", GameMode.ExtraMode, 1, "FindTheWord"), ("upper-lower", GameMode.ExtraMode, 9, "UpperLower"), ("rush-mode", GameMode.RushMode, 4, "UpperLower")];
+        foreach (var (card, mode, level, twist) in cards)
         {
-            game.Choose($"btnPlay-{card}", "GamePlay");
+            game.Choose(card, "GamePlay");
             Assert.Equal((mode, level, twist), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, UserProfile.CurrentSpecialMode));
             Assert.Equal(CSVManager.Instance.CurrentCategory, UserProfile.category);
             game.LeaveLevel("EpisodeExtraMode");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Quillmoor.Controllers;
 
 namespace Gridlume.Tests.Menus;
@@ -40,13 +41,18 @@ public sealed class SettingsScreenTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_turns_a_switch_once()
+    public void A_double_click_on_a_row_turns_its_switch_once_and_a_drag_scrolls()
     {
         Press("btnSettings");
-        var music = session.Get("tMusic");
-        session.Tap(music);
-        session.Tap(music);
-        Assert.Equal((false, false), (AudioManager.isMusicEnable, music.Get<Toggle>()!.IsOn));
+        var row = session.Get("tMusicRow");
+        session.Tap(row);
+        session.Tap(row);
+        Assert.Equal((false, false), (AudioManager.isMusicEnable, session.Get("tMusic").Get<Toggle>()!.IsOn));
+        session.Wait(1);
+        var place = row.Middle();
+        session.Drag([place, place + new Vector2(0, 30)]);
+        Assert.NotEqual(place, row.Middle());
+        Assert.False(AudioManager.isMusicEnable);
     }
 
     [Fact]

@@ -40,8 +40,9 @@ public sealed partial class EpisodeExtraMode
         var slab = grid.AddSlab(card.Name, 24 + column * (CardWidth + Gap), Gap + row * (CardHeight + Gap), CardWidth, CardHeight, Tone.Paper, 24, 6).Node;
         AddSamples(slab.AddSurface("Samples", 8, 8, WindowWidth, WindowHeight, (w, h) => new Field(w, h, card.Light.Top, card.Light.Bottom)).Node, card);
         slab.AddText("Title", 12, 232, CardWidth - 24, 40, new(card.Title, 25));
-        var play = slab.AddButton($"btnPlay-{number}", 16, 286, 168, 76, Tone.Dusk, () => OnPlayButtonPressed(number)).Node;
-        play.AddRow("Row", 8, 0, 152, 70, new Sign(GlyphKind.Play, 32), new Label("txtPlay", 25)).Gap = 10;
+        var play = slab.AddButton($"btnPlay-{number}", 16, 286, 168, 76, Tone.Dusk, () => OnPlayButtonPressed(number));
+        play.Reach = slab;
+        play.Node.AddRow("Row", 8, 0, 152, 70, new Sign(GlyphKind.Play, 32), new Label("txtPlay", 25)).Gap = 10;
         slab.AddButton($"btnInfo-{number}", 196, 286, 76, Tone.Dusk, GlyphKind.Info, () => OnInfoButtonPressed(number));
         slab.Add(new ExtraModeUiSetter_OtherLanguage
         {

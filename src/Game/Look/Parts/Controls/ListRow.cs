@@ -19,9 +19,14 @@ public static partial class Parts
         return row;
     }
 
-    /// <summary>A row that is switched on and off.</summary>
-    public static Toggle AddSwitchRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true) =>
-        parent.AddListRow(name + "Row", y, glyph, color, text, line).AddSwitch(name, 404, 11);
+    /// <summary>A row that is switched on and off, wherever it is pressed.</summary>
+    public static Toggle AddSwitchRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true)
+    {
+        var row = parent.AddListRow(name + "Row", y, glyph, color, text, line);
+        var toggle = row.AddSwitch(name, 404, 11);
+        toggle.Reach = row;
+        return toggle;
+    }
 
     /// <summary>A row that leads somewhere.</summary>
     public static Button AddLinkRow(this Node parent, string name, float y, GlyphKind glyph, SKColor color, string text, bool line = true)
