@@ -87,7 +87,8 @@ public class TournamentTests : CloudStory
         Game.WaitFor("result", () => Top == popup);
         Assert.Equal((50 + coins, 1 + hints), (Wallet.TotalCoins, Wallet.PowerHintCount));
         Game.WaitFor("next tournament", () => Tournament.IsOpen, atMost: 15);
-        Assert.Equal((false, 0), (StoredTournament.Id == first, Tournament.ModeScore));
+        // The news would cover a winner's trophy.
+        Assert.Equal((false, 0, popup == Popup), (StoredTournament.Id == first, Tournament.ModeScore, Game.Sees("A tournament begins")));
 
         Relaunch("laptop", Monday.AddDays(9));
         Game.Wait(3);

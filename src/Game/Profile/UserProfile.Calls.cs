@@ -239,7 +239,10 @@ public sealed partial class UserProfile
         PlayNoticeSound();
     }
 
-    /// <summary>Once for each tournament. It lasts for days, so a level that is being played is finished first, and so is a newcomer's first.</summary>
+    /// <summary>
+    /// Once for each tournament. It lasts for days, so a level that is being played is finished first, and so is a newcomer's first. Nor
+    /// does it cover the prize of the last one.
+    /// </summary>
     public void OnLeaderboardStartNotification()
     {
         if (Run.Preferences.Has(StoredTournament.BeginToldKey)) return;
@@ -253,7 +256,7 @@ public sealed partial class UserProfile
             PlayNoticeSound();
         }
 
-        bool IsBusy() => IsPlaying || Lesson.Drag.IsDue;
+        bool IsBusy() => IsPlaying || Lesson.Drag.IsDue || StackManager.Instance.Find<Congratulation_Leaderboard>() is not null;
     }
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
