@@ -10,8 +10,8 @@ public sealed record RisingSize(int Place, int Columns, int Rows, float Speed, f
     static readonly RisingSize[] All =
     [
         new(0, 5, 7, .3f, 36, 20, [25, 70, 70]),
-        new(1, 7, 9, .25f, 28, 35, [25, 70, 70, 70, 50]),
-        new(2, 9, 11, .18f, 28, 30, [25, 70, 70, 50, 50, 50]),
+        new(1, 7, 9, .25f, 25, 35, [25, 70, 70, 70, 50]),
+        new(2, 9, 11, .18f, 25, 30, [25, 70, 70, 50, 50, 50]),
     ];
 
     public string Name => $"{Columns}X{Rows}";

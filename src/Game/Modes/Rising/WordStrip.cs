@@ -6,10 +6,13 @@ namespace Gridlume;
 /// <summary>The words of the rising rows pass above the board, from right to left. Each comes with its row, and goes with it.</summary>
 public sealed class WordStrip : Component, ITargets
 {
-    const float Gap = 24;
+    const float Gap = 20;
+
+    /// <summary>From the well's ends to those of the strip.</summary>
+    const float Inset = 10;
 
     /// <summary>So much of the strip lies under the fading end. A word that comes in is to be read whole, so it goes past that at once.</summary>
-    const float Fading = 30;
+    const float Fading = 18;
 
     /// <summary>A word that isn't wholly in yet hurries by this share of its way a second.</summary>
     const float CatchingUp = 4;
@@ -30,9 +33,9 @@ public sealed class WordStrip : Component, ITargets
     public static WordStrip Add(Node head)
     {
         var well = head.AddSurface("TargetwordContainer", 24, 92, 592, 60, (w, h) => new Well(w, h)).Node;
-        var strip = well.AddArea("UpwordTargetwordContainer", 10, 0, 572, 60);
+        var strip = well.AddArea("UpwordTargetwordContainer", Inset, 0, well.Width - 2 * Inset, 60);
         strip.Clips = true;
-        well.AddWellEnds();
+        well.AddWellEnds(Inset + Fading);
         return strip.Add<WordStrip>();
     }
 

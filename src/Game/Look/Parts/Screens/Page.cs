@@ -66,14 +66,15 @@ public static partial class Parts
     }
 
     /// <summary>What is moved sideways in a well fades into it at both ends. Comes after the things that do.</summary>
-    public static void AddWellEnds(this Node well)
+    /// <param name="length">Of an end.</param>
+    public static void AddWellEnds(this Node well, float length = 40)
     {
-        var end = new WellEnd(well.Height - 8);
+        var end = new WellEnd(length, well.Height - 8);
         well.AddPicture("Start", end.Width / 2, well.Height / 2, end);
         well.AddPicture("End", well.Width - end.Width / 2, well.Height / 2, end).Node.Rotation = 180;
     }
 
-    sealed record WellEnd(float Height) : Surface(40, Height)
+    sealed record WellEnd(float Width, float Height) : Surface(Width, Height)
     {
         public override void Draw(SKCanvas canvas)
         {
