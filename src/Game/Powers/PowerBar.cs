@@ -42,11 +42,12 @@ public sealed class PowerBar : Component
         return bar;
     }
 
-    static Button AddButton(Node parent, string name, float width, IconKind icon, float size = 62)
+    /// <param name="foot">Where the picture ends, from the button's upper edge.</param>
+    static Button AddButton(Node parent, string name, float width, IconKind icon, float size = 62, float foot = 70)
     {
         var button = parent.AddButton(name, 0, 0, width, Height, Tone.Dusk, null, 24, 6);
         button.Node.AddPicture("Light", width / 2, 39, new Gleam(width, Height - 6, 24, 0xFFFFB45A, Palette.Dusk, width / 2, 39, 72, .35f));
-        button.Node.AddPicture("Icon", width / 2, 70 - size / 2, new Icon(icon, size));
+        button.Node.AddPicture("Icon", width / 2, foot - size / 2, new Icon(icon, size));
         return button;
     }
 
@@ -71,7 +72,8 @@ public sealed class PowerBar : Component
 
     void AddCombo(float width, bool bringsTime)
     {
-        var button = AddButton(Node, "btnPowerCombo", width, IconKind.Combo, size: 52);
+        // The seconds lie over the button's lower edge.
+        var button = AddButton(Node, "btnPowerCombo", width, IconKind.Combo, size: 52, foot: bringsTime ? 65 : 70);
         var tag = button.Node.AddSurface("Tag", width - 104, -14, 104, 30, (w, h) => new BadgePlate(w, h, Tone.Rose)).Node;
         var free = new Label("txtComboFree", 19);
         tag.AddRow("Row", 8, 0, 88, 30, PowerComboHandler.IsFree ? [free] : [new Sign(GlyphKind.Video, 24), free]).Gap = 5;
