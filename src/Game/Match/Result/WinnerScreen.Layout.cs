@@ -118,7 +118,7 @@ public sealed partial class WinnerScreen
         List<(string Name, Picture Icon, string Text, Action Pressed)> actions =
         [
             ("btnNewOpponent", new Icon(IconKind.Duo, 54), "txtNewOpponent", winner.OnNewOpponentBtnPressed),
-            ("btnLeaderboard", new Icon(IconKind.Trophy, 54), "txtMatchRanking", winner.OnLeaderboardButtonPressed),
+            ("btnLeaderboard", new Icon(IconKind.Crown, 54), "txtMatchRanking", winner.OnLeaderboardButtonPressed),
             ("btnLeagueInfo", new Icon(IconKind.Star, 54), "txtLeagues", winner.onLeagueInfoBtnPressed),
         ];
         if (canShare) actions.Add(("btnShare", new Glyph(GlyphKind.Share, 44, Palette.Cream), "txtShare", winner.OnShareBtnPressed));
