@@ -11,7 +11,11 @@ public sealed class Tween : IFinish
     readonly Ease ease;
     Action<float>? step;
     Action? onStart, onEnd;
-    float delay, passed;
+    float delay;
+
+    /// <summary>Since its beginning, which for a loop can be weeks ago. A float stands still after six days.</summary>
+    double passed;
+
     int turns = 1;
     bool thereAndBack;
 
@@ -77,7 +81,7 @@ public sealed class Tween : IFinish
             Complete();
             return;
         }
-        var share = passed / Seconds - turn;
+        var share = (float)(passed / Seconds - turn);
         step(ease.At(thereAndBack && turn % 2 == 1 ? 1 - share : share));
     }
 }

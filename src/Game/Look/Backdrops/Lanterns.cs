@@ -12,7 +12,9 @@ public sealed class Lanterns : Graphic, IUpdate
 
     readonly Lantern[] lanterns;
     readonly float step;
-    float time, moved;
+
+    /// <summary>Seconds since they were moved, and the part of a sway that is over. A float for all seconds stands still after six days.</summary>
+    float waited, swayed;
 
     /// <param name="places">Where each begins, from the canvas's upper left corner, and its size. Large ones are near and so out of focus.</param>
     public Lanterns(params (float X, float Y, float Size)[] places)
@@ -23,13 +25,13 @@ public sealed class Lanterns : Graphic, IUpdate
 
     public void Update()
     {
-        time += Run.Clock.Delta;
-        if (time - moved < step)
+        waited += Run.Clock.Delta;
+        if (waited < step)
             return;
         var edge = Run.Stage.Window.Height / Run.Stage.Scale / 2;
         foreach (var lantern in lanterns)
-            lantern.Rise(time - moved, edge);
-        moved = time;
+            lantern.Rise(waited, edge);
+        (waited, swayed) = (0, (swayed + waited / SwaySeconds) % 1);
         Changed();
     }
 
@@ -41,7 +43,7 @@ public sealed class Lanterns : Graphic, IUpdate
             canvas.Save();
             canvas.Translate(lantern.X, lantern.Y);
             painter.Draw(lantern.Light, opacity: Opacity);
-            canvas.RotateDegrees(SwayDegrees * MathF.Sin((time / SwaySeconds + lantern.Phase) * MathF.Tau));
+            canvas.RotateDegrees(SwayDegrees * MathF.Sin((swayed + lantern.Phase) * MathF.Tau));
             painter.Draw(lantern.Body, opacity: Opacity);
             canvas.Restore();
         }

@@ -15,7 +15,7 @@ public sealed class Particles(Spray spray) : Graphic, IUpdate
 
     readonly List<Grain> grains = [];
     Spray spray = spray;
-    float time;
+    double time;
     int sent;
 
     /// <summary>They come from where this node is, as it moves.</summary>
