@@ -127,20 +127,34 @@ public sealed class ConsentTests : IDisposable
     }
 
     [Fact]
-    public void The_switches_go_back_when_the_player_has_second_thoughts()
+    public void Each_switch_only_turns_on_and_both_go_back_when_the_player_has_second_thoughts()
     {
-        using var game = Asked("PersonalizeOfferTermsAndPolicy");
-        bool IsOn(string name) => game.Get(name).Get<Toggle>()!.IsOn;
-        game.Tap("btnOff");
-        game.Wait(1);
-        game.Tap("btnGoBack");
-        game.Wait(1.2);
-        Assert.Equal(("MainScreen PersonalizeOfferTermsAndPolicy", true, false), (Stack, IsOn("btnOn"), IsOn("btnOff")));
-        game.Tap("btnOff");
-        game.Wait(1);
-        game.Tap("btnAgree");
-        game.Wait(1.2);
+        const string terms = "PersonalizeOfferTermsAndPolicy";
+        using var game = Asked(terms);
+        Press("btnOn");
+        Assert.Equal(($"MainScreen {terms}", true, false), (Stack, IsOn("btnOn"), IsOn("btnOff")));
+        Press("btnOff", "btnGoBack");
+        Assert.Equal(($"MainScreen {terms}", true, false), (Stack, IsOn("btnOn"), IsOn("btnOff")));
+        Press("btnOff", "btnAgree");
         Assert.Equal(("MainScreen", false), (Stack, GDPRController.UserGDPR_Data.ads_personalized_status));
+
+        StackManager.Instance.SpawnUIScreen(terms);
+        game.Wait(1);
+        Press("btnOff");
+        Assert.Equal(($"MainScreen {terms}", false), (Stack, GDPRController.UserGDPR_Data.ads_personalized_status));
+        Press("btnOn");
+        Assert.Equal(("MainScreen", true), (Stack, GDPRController.UserGDPR_Data.ads_personalized_status));
+
+        bool IsOn(string name) => game.Get(name).Get<Toggle>()!.IsOn;
+
+        void Press(params string[] buttons)
+        {
+            foreach (var button in buttons)
+            {
+                game.Tap(button);
+                game.Wait(1.2);
+            }
+        }
     }
 
     [Theory]

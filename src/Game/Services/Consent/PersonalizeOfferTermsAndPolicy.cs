@@ -18,6 +18,8 @@ public sealed class PersonalizeOfferTermsAndPolicy : LegalScreen
             PersonalizeOn = sheet.AddSwitchRow("btnOn", 72, GlyphKind.Check, 0xFF4FB36C, "txtTurnOn"),
             Personalizeoff = sheet.AddSwitchRow("btnOff", 148, GlyphKind.Close, 0xFFF05A7C, "txtTurnOff"),
         };
+        // Each is turned off by the other one.
+        foreach (var toggle in new[] { terms.PersonalizeOn, terms.Personalizeoff }) toggle.Yields = () => !toggle.IsOn;
         sheet.AddClose("btnClose", terms.OnCloseButtonClick);
         sheet.AddLegalLinks(280, terms.onPrivacyPolicyClicked, terms.onTermsPolicyClicked);
         screen.Add(terms);
