@@ -38,6 +38,24 @@ public class LifeTests
         Assert.Equal(4, Lives.livesCount);
     }
 
+    [Fact]
+    public void Lives_go_on_coming_back_after_the_clock_was_hours_ahead()
+    {
+        using var first = new Session(now: Noon.AddHours(5));
+        for (var i = 0; i < 5; i++) Lives.ReduceLife(1);
+        first.Close();
+
+        using var second = new Session(first.Folder, now: Noon);
+        second.Wait(2.5);
+        for (var i = 0; i < 4; i++)
+        {
+            second.Run.Pause(true);
+            second.Run.Rest(1000);
+            second.Run.Pause(false);
+        }
+        Assert.Equal(2, Lives.livesCount);
+    }
+
     [Theory]
     [InlineData("nonsense", 2)]
     [InlineData("0", 5)]

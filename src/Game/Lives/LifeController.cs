@@ -94,9 +94,11 @@ public sealed class LifeController : Singleton<LifeController>
     /// <summary>Catches up with the time that has passed since the last life came.</summary>
     public void CalculateLifeTimersData()
     {
-        var stamp = ReadStamp();
+        var (stamp, now) = (ReadStamp(), Now);
+        // The clock was ahead and has been put right. Lives would else stand still until it gets there again.
+        if (stamp > now) stamp = now;
         var period = refillDurationSeconds;
-        var passed = Math.Max(0, (Now - stamp).TotalSeconds);
+        var passed = (now - stamp).TotalSeconds;
         var earned = period > 0 ? (long)passed / period : 0;
         livesCount = (int)Math.Clamp(Stored.GetInt(CountKey, maxLivesCount) + earned, 0, maxLivesCount);
         if (IsFull)
