@@ -212,6 +212,40 @@ public sealed class ChooserTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(2)]
+    public void A_pencil_is_not_spent_for_nothing_when_the_window_is_closed(int found)
+    {
+        string marked;
+        using (var session = Open())
+        {
+            Tap(session, "Medium");
+            Play(session, Animals);
+            session.FindWords(found);
+            Tap(session, "btnHint");
+            session.Frame();
+            marked = GamePlayData.instance!.Powers!.Letter.hint_word!.Text;
+        }
+        using (var session = Open())
+        {
+            session.WaitFor("offer", () => Top == "ContinueClassicScreen");
+            Tap(session, "btnContinue");
+            session.WaitForBoard();
+            var pencil = GamePlayData.instance!.Powers!.Letter;
+            session.WaitFor("mark", () => session.TryGet("hintline") is not null);
+            Assert.Equal((marked, 0), (pencil.hint_word!.Text, Profile.GetPowerCount(GameDataType.CharRevealPower)));
+
+            session.DragWord(pencil.hint_word);
+            session.Wait(.3);
+            Assert.Null(session.TryGet("hintline"));
+
+            GamePlayData.instance.OnRestartButtonPressed();
+            session.WaitForBoard();
+            Assert.False(UserDataManager.instance.SavedGame.Classic!.CanGoOn);
+        }
+    }
+
+    [Theory]
     [InlineData("no clock", true)]
     [InlineData("a clock", false)]
     [InlineData("another language", false)]

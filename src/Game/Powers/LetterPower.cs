@@ -29,11 +29,16 @@ public sealed class LetterPower : Power
         (hintDot, hint_word) = (null, null);
     }
 
-    protected override void OnEnable() => Board.Arranged += Repaint;
+    protected override void OnEnable()
+    {
+        Board.Arranged += Repaint;
+        Screen.Setup.Entrance.Begun += MarkAgain;
+    }
 
     protected override void OnDisable()
     {
         Board.Arranged -= Repaint;
+        Screen.Setup.Entrance.Begun -= MarkAgain;
         ClearHintDot();
     }
 
@@ -52,7 +57,8 @@ public sealed class LetterPower : Power
 
     protected override IEnumerator<Wait> Play(WORD word)
     {
-        (hint_word, color) = (word, Screen.Lines.Colors.Reserve(word));
+        Choose(word);
+        UserDataManager.instance.SavedGame.Mark(word.Text);
         var isNight = Profile.isNightMode;
         if (isNight) Screen.PlayClip(Clips.Night_mode_letter_Trail);
         var pencil = Launch(IconKind.Pencil, Size);
@@ -67,9 +73,18 @@ public sealed class LetterPower : Power
         Screen.Lines.OnWordCompletedParticle(new(word.First, word.Direction, 0), color);
         Board[word.First].Node.Swell(1.35f);
         pencil.Vanish().OnEnd(pencil.Destroy);
-        Every(.1f, CheckHintPowerAndRemoveIfFound);
 
         Vector2 Around(float angle) => middle + new Vector2(MathF.Sin(angle), MathF.Cos(angle)) * radius;
+    }
+
+    void Choose(WORD word) => (hint_word, color) = (word, Screen.Lines.Colors.Reserve(word));
+
+    /// <summary>The level was left before the marked word was found.</summary>
+    void MarkAgain()
+    {
+        if (UserDataManager.instance.SavedGame.Classic is not { } left || Mode.Open.FirstOrDefault(word => word.Text == left.Marked) is not { } word) return;
+        Choose(word);
+        createLine1();
     }
 
     /// <summary>The mark grows while the pencil circles it.</summary>
@@ -80,6 +95,7 @@ public sealed class LetterPower : Power
         Repaint();
         hintDot.Scale = default;
         hintDot.ScaleTo(1, Drawing, Moves.Settle);
+        Every(.1f, CheckHintPowerAndRemoveIfFound);
     }
 
     void Repaint()

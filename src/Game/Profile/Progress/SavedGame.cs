@@ -13,6 +13,9 @@ public sealed class SavedGame
     const string DailyName = "DailyPuzzle_Current_Details";
     const string LanguageName = "language";
 
+    /// <summary>A preference, as all that belongs to the classic level and isn't in the file.</summary>
+    const string MarkedKey = "PencilMarkedWord";
+
     readonly XDocument document;
     readonly XElement root;
 
@@ -28,7 +31,9 @@ public sealed class SavedGame
     }
 
     /// <summary>The classic level, if there is one in the player's language.</summary>
-    public StoredPuzzle? Classic => StoredPuzzle.Read(IfSpoken(root.Element(StoredPuzzle.ElementName)));
+    public StoredPuzzle? Classic => StoredPuzzle.Read(IfSpoken(root.Element(StoredPuzzle.ElementName))) is { } puzzle
+        ? puzzle with { Marked = Run.Current.Preferences.GetString(MarkedKey) }
+        : null;
 
     /// <summary>The player starts a classic level; an older one is forgotten.</summary>
     public void ClassicProgressAddInXml(StoredPuzzle puzzle)
@@ -46,6 +51,7 @@ public sealed class SavedGame
             classic.Remove();
             Run.Current.Preferences.Delete(InGameGIftAnim.LeftKey);
             Run.Current.Preferences.Delete(LevelSpentTimeController.SecondsKey);
+            Run.Current.Preferences.Delete(MarkedKey);
             Save();
         }
     }
@@ -65,6 +71,12 @@ public sealed class SavedGame
             found.SetAttributeValue("value", string.IsNullOrEmpty(before) ? word : $"{before},{word}");
             Save();
         }
+    }
+
+    /// <summary>The pencil has marked a word in the level that is played. Only the classic one is kept with it.</summary>
+    public void Mark(string word)
+    {
+        if (root.Element(StoredPuzzle.ElementName) is not null) Run.Current.Preferences.SetString(MarkedKey, word);
     }
 
     /// <summary>Notes what is left on the gift's clock. Answers whether there is a classic level to note it in.</summary>

@@ -30,8 +30,11 @@ public sealed record StoredPuzzle
 
     public IReadOnlyList<string> Found { get; init; } = [];
 
-    /// <summary>Begun, and not finished.</summary>
-    public bool CanGoOn => Found.Count > 0 && Found.Count != Words.Count;
+    /// <summary>The word that the pencil has marked last, if any. It may have been found since.</summary>
+    public string Marked { get; init; } = "";
+
+    /// <summary>Begun, and not finished. Who has marked a word has paid for that.</summary>
+    public bool CanGoOn => (Found.Count > 0 || Marked != "") && Found.Count != Words.Count;
 
     /// <summary>None when the element is missing or damaged.</summary>
     public static StoredPuzzle? Read(XElement? element)
