@@ -201,6 +201,37 @@ public class DuelTests
         duel.WaitFor("computer", () => duel.A.Ask(() => MatchPlay.IsBoardOpen) && duel.A.Sees("Computer"));
     }
 
+    [Theory]
+    [InlineData(0, 20)]
+    [InlineData(6, 3)]
+    public void Two_meet_also_when_one_is_about_to_give_up_or_cut_off_as_the_other_presses_Play(double cut, double after)
+    {
+        using var duel = new Duel();
+        duel.A.Line.Delay = () => .5;
+        foreach (var player in duel.Both) player.Tap("btnMultiplayer");
+        duel.A.Tap("Playbutton");
+        duel.WaitFor("room", () => duel.A.Ask(() => RoomClient.instance.InRoom));
+        if (cut > 0) duel.A.Line.Cut(cut);
+        duel.Wait(after);
+        duel.B.Tap("Playbutton");
+        duel.WaitForBoards();
+        Assert.All(duel.Both, player => Assert.Equal((false, 40, 4), (player.Sees("Computer"), player.Coins, player.Lives)));
+    }
+
+    [Fact]
+    public void A_line_that_breaks_makes_nobody_wait_longer_for_the_computer()
+    {
+        using var duel = new Duel();
+        duel.A.Tap("btnMultiplayer");
+        duel.A.Tap("Playbutton");
+        for (var i = 0; i < 4; i++)
+        {
+            duel.Wait(4);
+            duel.A.Line.Cut(1);
+        }
+        duel.WaitFor("computer", () => duel.A.State == States.ActivateAI, atMost: 6);
+    }
+
     [Fact]
     public void A_search_that_is_left_costs_its_life_only_if_the_server_has_answered()
     {

@@ -14,6 +14,9 @@ public sealed class RoomManager : RoomManager_Vars
     /// <summary>No honest game gets from meeting its opponent to play any sooner: with no countdown left, and with a whole one.</summary>
     const double ShortestLeadIn = 4, LeadInWithCountDown = 9;
 
+    /// <summary>Seconds that the room gets to say whom it has seated in the last moment.</summary>
+    const double LastCall = 2;
+
     /// <summary>A rematch that was dealt while this player's screen still showed the match before.</summary>
     MatchLedger? nextLedger;
 
@@ -21,6 +24,11 @@ public sealed class RoomManager : RoomManager_Vars
     double? agreedAt;
 
     Routine? waiting;
+
+    /// <summary>From then on this search waits for nobody, in whatever room it has arrived.</summary>
+    double? endOfSearch;
+
+    bool hasRoomAnswered;
 
     public event Action? OnRoomCreated;
 
@@ -76,6 +84,8 @@ public sealed class RoomManager : RoomManager_Vars
     protected override void OnWake()
     {
         Client.Joined += OnJoined;
+        Client.OnRejoined += LeaveForgottenRoom;
+        Client.OnMasterChange += () => hasRoomAnswered = true;
         Client.OnOtherPlayerJoinRoom += Seat;
         Client.Dropped += _ => OnOtherPlayerLeftRoom.Raise();
         Client.Left += _ => OnOtherPlayerLeftRoom.Raise();
@@ -86,6 +96,7 @@ public sealed class RoomManager : RoomManager_Vars
     protected override void OnState(States entered)
     {
         if (entered is States.OpponentSearchStarted or States.OnWinnerScreenShown) ClearRoomData();
+        if (entered == States.OpponentSearchStarted) endOfSearch = null;
         if (entered == States.OnWinnerScreenShown) agreedAt = null;
         if (entered == States.OpponentScreenForRematch) agreedAt = Client.Stamp;
     }
@@ -104,7 +115,7 @@ public sealed class RoomManager : RoomManager_Vars
         OnRoomJoinSuccess.Raise();
         if (Client.Other is { } other) Seat(other);
         else if (Client.IsOffline) OnOfflineRoomJoinSuccess.Raise();
-        else waiting = Start(WaitForOtherPlayers());
+        else waiting = Start(WaitForOtherPlayers(isForgotten: false));
     }
 
     void Seat(RoomMember other)
@@ -116,10 +127,27 @@ public sealed class RoomManager : RoomManager_Vars
         GamePlayer_Manager.OnPlayerJoinedRoom(other, isMine: false);
     }
 
-    IEnumerator<Wait> WaitForOtherPlayers()
+    /// <summary>
+    /// Nobody is seated beside a player who is away. Who came meanwhile waits in another room, and whoever comes next is sent there.
+    /// </summary>
+    void LeaveForgottenRoom()
     {
-        yield return Wait.Seconds(TestSettings.instance.playWithAI ? 0 : TestSettings.instance.opponentWaitTime);
-        OnSearchTimeout.Raise();
+        if (waiting is not { IsFinished: false }) return;
+        waiting.Stop();
+        waiting = Start(WaitForOtherPlayers(isForgotten: true));
+    }
+
+    IEnumerator<Wait> WaitForOtherPlayers(bool isForgotten)
+    {
+        var end = endOfSearch ??= Run.Clock.Time + (TestSettings.instance.playWithAI ? 0 : TestSettings.instance.opponentWaitTime);
+        if (!isForgotten) yield return Wait.Until(() => Run.Clock.Time >= end);
+        // Somebody may have been seated just now. The room tells that before it answers, and nobody is left alone in it.
+        hasRoomAnswered = false;
+        Client.Close();
+        Client.SetMaster(Client.Me);
+        yield return Within(Math.Max(0, end - Run.Clock.Time) + LastCall, () => hasRoomAnswered);
+        GamePlayer_Manager.ClearData();
+        if (!isForgotten || !hasRoomAnswered || ConnectionManager.instance.ConnectAndWait() is null) OnSearchTimeout.Raise();
     }
 
     void OnWritten(IReadOnlyDictionary<string, object> written)
