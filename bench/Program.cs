@@ -12,6 +12,7 @@ NativeHeap.Share();
     ("daily", "sixty days of daily puzzles, across a change of the clocks", DailyDays.Check),
     ("special", "every special level is won and paid", SpecialWins.Check),
     ("matches [pairs] [seed]", "two games agree on a match over bad lines", () => Matches.Check(Number(1, 300), Number(2, 1))),
+    ("meetings [count] [seed]", "two who search at the same time meet, also over bad lines", () => Meetings.Check(Number(1, 120), Number(2, 1))),
     ("monkey [minutes] [seed]", "presses at the worst moments break nothing", () => Monkey.Check(Number(1, 15), Number(2, 1))),
     ("growth [levels] [matches]", "a long game takes no more memory than a short one", () => Growth.Check(Number(1, 300), Number(2, 50))),
     ("saves [kills] [damages]", "progress survives kills and damaged files", () => Saves.Check(Number(1, 200), Number(2, 1000))),
