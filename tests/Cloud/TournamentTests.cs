@@ -90,6 +90,10 @@ public class TournamentTests : CloudStory
         // The news would cover a winner's trophy.
         Assert.Equal((false, 0, popup == Popup), (StoredTournament.Id == first, Tournament.ModeScore, Game.Sees("A tournament begins")));
 
+        Relaunch("desk", Monday.AddDays(9));
+        Game.Wait(2);
+        Assert.Equal(popup == Reward, Game.Sees("A tournament begins"));
+
         Relaunch("laptop", Monday.AddDays(9));
         Game.Wait(3);
         Assert.Equal((50 + coins, "MainScreen", true), (Wallet.TotalCoins, Top, Tournament.IsOpen));

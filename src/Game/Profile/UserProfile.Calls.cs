@@ -241,20 +241,24 @@ public sealed partial class UserProfile
 
     /// <summary>
     /// Once for each tournament. It lasts for days, so a level that is being played is finished first, and so is a newcomer's first. Nor
-    /// does it cover the prize of the last one.
+    /// does it cover the prize of the last one. Who closes the game before that hears of it the next time.
     /// </summary>
     public void OnLeaderboardStartNotification()
     {
-        if (Run.Preferences.Has(StoredTournament.BeginToldKey)) return;
-        Run.Preferences.SetInt(StoredTournament.BeginToldKey, 1);
-        Start(Announce());
+        var tournament = StoredTournament.Id;
+        if (IsDue()) Start(Announce());
 
         IEnumerator<Wait> Announce()
         {
             if (IsBusy()) yield return Wait.Until(() => !IsBusy());
+            // Meanwhile it may have been told, or the tournament be over.
+            if (!IsDue()) yield break;
+            Run.Preferences.SetInt(StoredTournament.BeginToldKey, 1);
             NewsToast.Show("LeaderboardStartNotification", new Icon(IconKind.Trophy, 74), "txtTournamentStarts", "txtTournamentStartsInfo");
             PlayNoticeSound();
         }
+
+        bool IsDue() => StoredTournament.Id == tournament && !Run.Preferences.Has(StoredTournament.BeginToldKey);
 
         bool IsBusy() => IsPlaying || Lesson.Drag.IsDue || StackManager.Instance.Find<Congratulation_Leaderboard>() is not null;
     }
