@@ -1,12 +1,10 @@
-using System.Data.Common;
-
 namespace Gridlume.Server;
 
 /// <summary>At the start and then each hour: carries out the erasures that are due. Every server may; the second finds nothing left.</summary>
 sealed class Housekeeping(Cloud cloud, AddressLimits limits, ILogger<Housekeeping> log) : BackgroundService
 {
     protected override Task ExecuteAsync(CancellationToken stop) => Task.WhenAll(
-        Every(TimeSpan.FromHours(1), Erase, stop),
+        Every(TimeSpan.FromHours(1), () => Erase(stop), stop),
         Every(TimeSpan.FromMinutes(1), () => Task.Run(limits.Sweep), stop));
 
     static async Task Every(TimeSpan period, Func<Task> job, CancellationToken stop)
@@ -17,14 +15,14 @@ sealed class Housekeeping(Cloud cloud, AddressLimits limits, ILogger<Housekeepin
         while (await timer.WaitForNextTickAsync(stop));
     }
 
-    async Task Erase()
+    async Task Erase(CancellationToken stop)
     {
         try
         {
-            if (await cloud.EraseDue(DateTime.UtcNow) is > 0 and var players)
+            if (await cloud.EraseDue(DateTime.UtcNow, stop) is > 0 and var players)
                 log.LogInformation("Players erased at their wish: {Players}.", players);
         }
-        catch (DbException error)
+        catch (Exception error)
         {
             log.LogError("Erasing failed, and is tried again in an hour: {Reason}", error.Message);
         }

@@ -51,8 +51,11 @@ public abstract class CloudStory : IDisposable
     protected void LoseRows()
     {
         Ask(Op.Set, Tables.Erasures, values: new() { ["Delete_Time"] = CloudTime.Write(Monday.UtcDateTime) });
-        Assert.Equal(1, Server.Rules.EraseDue(Monday.UtcDateTime.AddYears(1)).Result);
+        Assert.Equal(1, EraseDue(Monday.UtcDateTime.AddYears(1)).Result);
     }
+
+    /// <summary>What a server does each hour.</summary>
+    protected Task<int> EraseDue(DateTime now) => Server.Rules.EraseDue(now);
 
     /// <summary>A second machine of the player who is playing now.</summary>
     protected void SignInOn(string machine)

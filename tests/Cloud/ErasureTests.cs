@@ -45,7 +45,7 @@ public class ErasureTests : CloudStory
         Assert.Equal((false, false, "NULL"), (IsPending, GDPRController.UserGDPR_Data.DeleteReqStatus, RowOf(Tables.Profile)!.Text("delete_request_timestamp")));
         Assert.DoesNotContain(StackManager.Instance.GameWindowStack, screen => screen.Name == Notice);
         Quit();
-        Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
+        Assert.Equal(0, await EraseDue(deadline.UtcDateTime.AddDays(1)));
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public class ErasureTests : CloudStory
         Recover();
         On("home", Monday.AddMinutes(2)).Sync();
         Assert.False(RowOf(Tables.Profile)!.Flag("delete_request_status"));
-        Assert.Equal(0, await Server.Rules.EraseDue(deadline.UtcDateTime.AddDays(1)));
+        Assert.Equal(0, await EraseDue(deadline.UtcDateTime.AddDays(1)));
     }
 
     [Fact]
@@ -124,7 +124,7 @@ public class ErasureTests : CloudStory
         Assert.Equal(Error, Top);
         Recover();
         Game.Wait(30);
-        Assert.Equal(0, await Server.Rules.EraseDue(Monday.UtcDateTime.AddDays(30)));
+        Assert.Equal(0, await EraseDue(Monday.UtcDateTime.AddDays(30)));
     }
 
     [Fact]
@@ -136,10 +136,10 @@ public class ErasureTests : CloudStory
         On("home", Monday.AddMinutes(1)).Sync();
         Assert.True(RowOf(Tables.Profile)!.Flag("delete_request_status"));
         // The device's clock is slow.
-        Assert.Equal(1, await Server.Rules.EraseDue(deadline.UtcDateTime));
+        Assert.Equal(1, await EraseDue(deadline.UtcDateTime));
         Game.Wait(32);
         Assert.NotNull(RowOf(Tables.Profile));
-        Assert.Equal(1, await Server.Rules.EraseDue(deadline.UtcDateTime));
+        Assert.Equal(1, await EraseDue(deadline.UtcDateTime));
     }
 
     [Fact]

@@ -202,7 +202,8 @@ public abstract class CloudTests : IAsyncLifetime
     [Fact]
     public async Task An_erasure_takes_all_rows_when_it_is_due_unless_it_was_taken_back()
     {
-        foreach (var player in new[] { ann, bob })
+        var cyd = PlayerCode.New();
+        foreach (var player in new[] { ann, bob, cyd })
         {
             await Join(player);
             await Done(player, Op.Put, Tables.Feedback, "1", new() { ["Comment"] = "Hello" });
@@ -212,9 +213,13 @@ public abstract class CloudTests : IAsyncLifetime
         await Done(ann, Op.Set, Tables.Profile, "", new() { ["coins"] = 1 });
         await Done(bob, Op.Set, Tables.Profile, "", new() { ["delete_request_status"] = false });
 
+        // As an older server stored it.
+        await Column($"update records set slot = 0 where owner = '{cyd.Id}'");
+
         var due = new DateTime(2026, 6, 12, 23, 59, 0, DateTimeKind.Utc);
+        Assert.Equal(0, await cloud.EraseDue(due.AddDays(-1)));
         Assert.Equal(0, await cloud.EraseDue(due.AddSeconds(-1)));
-        Assert.Equal(1, await cloud.EraseDue(due));
+        Assert.Equal(2, await cloud.EraseDue(due));
         Assert.Equal(Enumerable.Repeat(bob.Id.ToString(), 3), await Column("select owner from records"));
     }
 

@@ -18,24 +18,34 @@ public sealed class Cloud(IDatabase database, Operator @operator)
 
     public async Task<Answer> Handle(Request request, DateTime now) => await Decide(request, now) with { Time = now };
 
-    /// <summary>Deletes every row of the players whose erasure is due, and says how many players those were.</summary>
-    public async Task<int> EraseDue(DateTime now)
+    /// <summary>Deletes every row of the players whose erasure is due, and says how many players those were. Who stops it leaves the rest for the next time.</summary>
+    public async Task<int> EraseDue(DateTime now, CancellationToken stop = default)
     {
-        bool IsDue(Row? wish) => CloudTime.Read(wish?.Find(ErasureDue)?.Text) <= now;
-
         var erased = 0;
-        var wishes = await database.Read(records => records.OfEverybody(Tables.Erasures));
-        foreach (var wish in wishes.Where(wish => IsDue(wish.Row)))
+        foreach (var owner in await database.Read(records => records.OwnersUpTo(Tables.Erasures, HourOf(now))))
         {
-            var answer = await database.Write(async records =>
+            if (stop.IsCancellationRequested)
+                break;
+
+            await database.Write(async records =>
             {
                 // The player may have thought better of it since the list was read.
-                if (!IsDue(await records.Lock(new(wish.Owner, Tables.Erasures, ""))))
+                var place = new Place(owner, Tables.Erasures, "");
+                if (await records.Lock(place) is not { } erasure || DueTime(erasure) is not { } due)
                     return Outcome.Missing;
-                await records.DeleteAllOf(wish.Owner);
+
+                if (due <= now)
+                {
+                    await records.DeleteAllOf(owner);
+                    erased++;
+                }
+                else
+                {
+                    // An older server has noted no hour.
+                    await records.Store(place, erasure, HourOf(due));
+                }
                 return Outcome.Ok;
             });
-            erased += answer.IsOk ? 1 : 0;
         }
         if (erased > 0)
             await database.Scrub();
@@ -93,10 +103,10 @@ public sealed class Cloud(IDatabase database, Operator @operator)
             Op.Set => before.With(request.Values),
             _ => Sum(before, request.Values),
         };
-        if (after is null || place.Table == Tables.Erasures && CloudTime.Read(after.Find(ErasureDue)?.Text) is null)
+        if (after is null || SlotOf(place.Table, after) is not { } slot)
             return Outcome.Invalid;
 
-        await records.Store(place, after);
+        await records.Store(place, after, slot);
         if (await records.Bytes(place.Owner, place.Table) > MaxBytesPerPlayerAndTable)
             return Outcome.Full;
 
@@ -105,6 +115,14 @@ public sealed class Cloud(IDatabase database, Operator @operator)
             await records.Delete(place with { Table = Tables.Erasures });
         return Outcome.Ok;
     }
+
+    /// <summary>An erasure lies in the slot of its hour, and is found by that when it is due: to read them all would take too long. Null if it has no date.</summary>
+    static int? SlotOf(string table, Row row) =>
+        table != Tables.Erasures ? 0 : DueTime(row) is { } due ? HourOf(due) : null;
+
+    static DateTime? DueTime(Row? erasure) => CloudTime.Read(erasure?.Find(ErasureDue)?.Text);
+
+    static int HourOf(DateTime time) => (int)(time - DateTime.UnixEpoch).TotalHours;
 
     /// <summary>Null unless every amount is a count: whole, and not below zero.</summary>
     static Row? Sum(Row counters, Row amounts)

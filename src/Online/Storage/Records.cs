@@ -43,7 +43,16 @@ public sealed class Records
 
     internal Task DeleteAllOf(string owner) => Run("delete from records where owner = @p0", owner);
 
-    internal Task<List<(string Owner, Row Row)>> OfEverybody(string table) => Rows("select owner, body from records where tbl = @p0", table);
+    /// <summary>Whose row lies in this slot or a lower one, in a table with one row for each player. The rows stay unread: strangers can make them large.</summary>
+    internal async Task<List<string>> OwnersUpTo(string table, int slot)
+    {
+        await using var command = Command("select owner from records where tbl = @p0 and key = '' and slot <= @p1", [table, slot]);
+        await using var reader = await command.ExecuteReaderAsync();
+        var owners = new List<string>();
+        while (await reader.ReadAsync())
+            owners.Add(reader.GetString(0));
+        return owners;
+    }
 
     internal Task<List<(string Owner, Row Row)>> InSlotOf(Place place) => Rows(
         $"select owner, body from records where tbl = @p1 and key = @p2 and slot = (select slot from records where {AtPlace}) order by owner",
