@@ -13,6 +13,12 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
     /// <summary>For each socket that an address may have. A game in a match holds two: that socket, and one for the cloud.</summary>
     const long Connections = 3;
 
+    /// <summary>
+    /// For each socket that an address may have, so often may one be opened at once, and again within the time for which a dropped seat is held.
+    /// Else who drops full seats fills the memory, though few sockets are open.
+    /// </summary>
+    const double Openings = 3;
+
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, Usage> usages = [];
     readonly long startedAt = clock.GetTimestamp();
@@ -23,8 +29,9 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
 
     public bool TryJoin(IPAddress? address) => With(address, usage => usage.Joins.TrySpend(1, Now));
 
-    /// <summary>Null if the address has all the sockets it may have. Disposing gives this one back.</summary>
-    public IDisposable? TryOpenSocket(IPAddress? address) => With(address, usage => usage.Sockets.TryTake(gate, options.Sockets));
+    /// <summary>Null if the address has all the sockets it may have, or has opened too many. Disposing gives this one back.</summary>
+    public IDisposable? TryOpenSocket(IPAddress? address) => With(address, usage =>
+        usage.Sockets.Count < options.Sockets && usage.Openings.TrySpend(1, Now) ? usage.Sockets.TryTake(gate, options.Sockets) : null);
 
     /// <summary>The same for connections of any kind.</summary>
     public IDisposable? TryConnect(IPAddress? address) => With(address, usage => usage.Connections.TryTake(gate, Connections * options.Sockets));
@@ -36,7 +43,7 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         {
             foreach (var (address, usage) in usages)
             {
-                if (usage is { Connections.Count: 0, Sockets.Count: 0 } && usage.Requests.IsWhole(Now) && usage.Joins.IsWhole(Now))
+                if (usage.IsUntouched(Now))
                     usages.Remove(address);
             }
         }
@@ -48,9 +55,18 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         lock (gate)
         {
             if (!usages.TryGetValue(household, out var usage))
-                usages[household] = usage = new(new(options.Requests * BurstSeconds, options.Requests), new(options.Joins, options.Joins / SecondsOfADay));
+                usages[household] = usage = NewUsage();
             return use(usage);
         }
+    }
+
+    Usage NewUsage()
+    {
+        var openings = Openings * options.Sockets;
+        return new(
+            Requests: new(options.Requests * BurstSeconds, options.Requests),
+            Joins: new(options.Joins, options.Joins / SecondsOfADay),
+            Openings: new(openings, openings / Room.HoldSeconds));
     }
 
     /// <summary>With IPv6 everybody can choose the second half of their address.</summary>
@@ -61,11 +77,14 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         _ => address,
     };
 
-    sealed record Usage(Allowance Requests, Allowance Joins)
+    sealed record Usage(Allowance Requests, Allowance Joins, Allowance Openings)
     {
         public Holding Sockets { get; } = new();
 
         public Holding Connections { get; } = new();
+
+        public bool IsUntouched(double now) => Sockets.Count == 0 && Connections.Count == 0
+            && Requests.IsWhole(now) && Joins.IsWhole(now) && Openings.IsWhole(now);
     }
 
     /// <summary>How many of something are held just now.</summary>

@@ -149,6 +149,24 @@ public sealed class ServerLifeTests : IDisposable
         Assert.Equal(50, Granted(limits.TryJoin, "192.0.2.1"));
     }
 
+    [Fact]
+    public void Sockets_that_are_dropped_can_be_opened_again_but_no_faster_than_their_seats_are_given_up()
+    {
+        var clock = new Clock();
+        int Dropped(AddressLimits limits) => Enumerable.Range(0, 1000).Count(_ =>
+        {
+            using var socket = limits.TryOpenSocket(IPAddress.Loopback);
+            return socket is not null;
+        });
+
+        var limits = new AddressLimits(new() { Sockets = 2 }, clock);
+        Assert.Equal(6, Dropped(limits));
+        clock.Seconds += 33;
+        limits.Sweep();
+        Assert.Equal(3, Dropped(limits));
+        Assert.Equal(1000, Dropped(new(Options.Read(["--sockets", "0"], _ => null), clock)));
+    }
+
     sealed class Clock : TimeProvider
     {
         public long Seconds { get; set; }
