@@ -1,3 +1,4 @@
+using System.Net.Security;
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
@@ -29,8 +30,8 @@ public sealed record ServerAddress
 
     public bool IsLoopback => root.IsLoopback;
 
-    /// <summary>The server has last shown another certificate than the one that is named here.</summary>
-    public bool IsOutdated { get; private set; }
+    /// <summary>The certificate that the server has shown last isn't valid for this address, which may be an old one, or half of one.</summary>
+    public bool IsMistrusted { get; private set; }
 
     public Uri Cloud => new(root, CloudPath);
 
@@ -53,18 +54,16 @@ public sealed record ServerAddress
     public override string ToString() => root.AbsoluteUri.TrimEnd('/') + (fingerprint == "" ? "" : "#" + fingerprint);
 
     /// <summary>Makes connections that trust this server alone, and that follow it nowhere else.</summary>
-    public SocketsHttpHandler NewHandler()
+    public SocketsHttpHandler NewHandler() => new()
     {
-        var handler = new SocketsHttpHandler
-        {
-            ConnectTimeout = ConnectTime,
-            PooledConnectionIdleTimeout = IdleTime,
-            AllowAutoRedirect = false,
-            UseCookies = false,
-            UseProxy = !IsLoopback,
-        };
-        if (fingerprint != "")
-            handler.SslOptions.RemoteCertificateValidationCallback = (_, shown, _, _) => !(IsOutdated = shown is null || FingerprintOf(shown) != fingerprint);
-        return handler;
-    }
+        SslOptions = { RemoteCertificateValidationCallback = (_, shown, _, errors) => !(IsMistrusted = !IsValid(shown, errors)) },
+        ConnectTimeout = ConnectTime,
+        PooledConnectionIdleTimeout = IdleTime,
+        AllowAutoRedirect = false,
+        UseCookies = false,
+        UseProxy = !IsLoopback,
+    };
+
+    bool IsValid(X509Certificate? certificate, SslPolicyErrors errors) =>
+        fingerprint == "" ? errors == SslPolicyErrors.None : certificate is not null && FingerprintOf(certificate) == fingerprint;
 }

@@ -29,19 +29,19 @@ public class RealServerTests : CloudStory
     }
 
     [Fact]
-    public async Task Another_certificate_than_the_address_names_is_told_from_a_server_that_is_off()
+    public async Task An_address_without_its_fingerprint_is_told_from_a_server_that_is_off()
     {
         using var server = await ServerProcess.Start(FolderOf("server"), ServerProcess.NoLimits);
-        Settings.Write(FolderOf("desk"), "server", $"{server.Address}".Split('#')[0] + "#" + new string('0', 64));
+        Settings.Write(FolderOf("desk"), "server", $"{server.Address}".Split('#')[0]);
         List<string> warnings = [];
         On("desk", start: options => Session.AtHome(options with { Logged = entry => warnings.Add(entry.Message) }));
         Game.Sync();
         Game.Sync();
-        Assert.Single(warnings, warning => warning.Contains("another certificate"));
+        Assert.Single(warnings, warning => warning.Contains("certificate"));
 
         TryAgainPopUpMultiPlayer.OnConnectionTimeout();
         Game.Wait(.5);
-        Assert.True(Game.Sees("Ask for its new address"));
+        Assert.True(Game.Sees("Ask for the full address"));
     }
 
     /// <summary>A whole game on one thread, from its first sync to its end. Answers its code.</summary>

@@ -62,7 +62,7 @@ public sealed class ServerTests(ServerTests.Running running) : IClassFixture<Ser
         Assert.Equal(Outcome.Failed, (await cloud.Send(new(me, Op.Time))).Outcome);
         await ann.Until(() => ann.Seat.IsLost);
         Assert.Empty(ann.Heard());
-        Assert.Equal(fingerprint != "", address.IsOutdated);
+        Assert.True(address.IsMistrusted);
     }
 
     [Fact]

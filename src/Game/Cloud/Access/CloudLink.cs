@@ -65,9 +65,9 @@ public sealed class CloudLink
     /// <summary>It would else look just like a server that is off.</summary>
     void WarnOfCertificate()
     {
-        if (hasWarned || Address is not { IsOutdated: true }) return;
+        if (hasWarned || Address is not { IsMistrusted: true }) return;
         hasWarned = true;
-        Run.Current.Log.Warning("The server shows another certificate than its address names. Ask for its new address.");
+        Run.Current.Log.Warning("The server's certificate isn't valid for this address. Ask for the full address.");
     }
 
     /// <summary>None for an address that makes no sense: who asked for a server doesn't quietly get this device instead.</summary>

@@ -14,7 +14,7 @@ public sealed class TryAgainPopUpMultiPlayer : Component
 
     public static Node Layout()
     {
-        var reason = CloudLink.Current.Address is { IsOutdated: true } ? "txtMatchOtherServerInfo" : "txtMatchNoServerInfo";
+        var reason = CloudLink.Current.Address is { IsMistrusted: true } ? "txtMatchOtherServerInfo" : "txtMatchNoServerInfo";
         var notice = MatchParts.Notice("FailToConnectPopUp", "txtMatchNoServer", new Icon(IconKind.Globe, 104), reason).Notice;
         notice.Add(new TryAgainPopUpMultiPlayer { Reason = reason });
         return notice;
