@@ -72,6 +72,16 @@ public abstract class CloudStory : IDisposable
         ending?.Dispose();
     }
 
+    /// <summary>Ends the game of a machine without its last steps.</summary>
+    protected void Kill(string machine)
+    {
+        Game.Run.Files.Flush();
+        var disk = new TemporaryFolder(FolderOf(machine)).Path;
+        Quit();
+        Directory.Delete(FolderOf(machine), recursive: true);
+        Directory.Move(disk, FolderOf(machine));
+    }
+
     protected void Press(string button, double wait = 1)
     {
         Game.WaitFor("open gate", () => InputController.CanInput);

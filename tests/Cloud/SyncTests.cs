@@ -84,10 +84,11 @@ public class SyncTests : CloudStory
     }
 
     [Theory]
-    [InlineData(false, false)]
-    [InlineData(true, false)]
-    [InlineData(true, true)]
-    public void What_is_bought_at_once_after_a_game_was_killed_stays(bool isServerAway, bool playsAlone)
+    [InlineData(false, false, false)]
+    [InlineData(true, false, false)]
+    [InlineData(true, true, false)]
+    [InlineData(true, false, true)]
+    public void What_is_bought_at_once_after_a_game_was_killed_stays(bool isServerAway, bool playsAlone, bool isKilledAgain)
     {
         On("desk").Sync();
         Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
@@ -101,12 +102,40 @@ public class SyncTests : CloudStory
         On("desk", start: playsAlone ? Alone : null);
         Profile.UpdateTotalCoin(520, CoinType.purchasedCoins);
         Game.Sync();
+        if (isKilledAgain) Kill("desk");
         if (isServerAway)
         {
             Recover();
             On("desk").Sync();
         }
         Assert.Equal((670, 670), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Theory]
+    [InlineData(500, 0)]
+    [InlineData(0, 500)]
+    public void What_is_bought_on_one_of_two_copies_of_a_folder_stays_after_an_evening_without_the_server(int onDesk, int onLaptop)
+    {
+        On("desk").Sync();
+        Refuse(_ => true);
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Quit();
+        Directory.Move(new TemporaryFolder(FolderOf("desk")).Path, FolderOf("laptop"));
+
+        On("laptop");
+        Profile.UpdateTotalCoin(onLaptop, CoinType.purchasedCoins);
+        Game.Sync();
+        Quit();
+        Recover();
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(onDesk, CoinType.purchasedCoins);
+        Game.Sync();
+        foreach (var machine in new[] { "laptop", "desk" })
+        {
+            On(machine).Sync();
+            Assert.Equal(650, Wallet.TotalCoins);
+        }
     }
 
     [Theory]

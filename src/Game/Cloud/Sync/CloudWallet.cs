@@ -10,11 +10,8 @@ public static class CloudWallet
     const string MachineKey = "CloudMachine", FieldHead = "WalletWrites_";
     const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites", BegunKey = "CloudBegunWallet";
 
-    sealed class Beginning
-    {
-        /// <summary>As the files had it at this start, or at an earlier one if no server has answered since. None once one has.</summary>
-        public string? Wallet;
-    }
+    /// <summary>Of so many starts the wallets are kept, beside that of the last.</summary>
+    const int MaxStarts = 20;
 
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
     public static bool HasUnconfirmedChanges => ProfileRow.Summary != Stored.GetString(ConfirmedKey);
@@ -27,7 +24,8 @@ public static class CloudWallet
 
     static Preferences Stored => Run.Current.Preferences;
 
-    static Beginning Begun => Run.Current.State<Beginning>();
+    /// <summary>The wallets with which the game has started since a server last answered, this start's at the end.</summary>
+    static string[] Begun => Stored.GetString(BegunKey).Split('\n', StringSplitOptions.RemoveEmptyEntries);
 
     /// <summary>The wallet as the cloud is last known to have had it from, or given it to, this device.</summary>
     static string ConfirmedKey => Here(Confirmed);
@@ -49,14 +47,8 @@ public static class CloudWallet
     /// <summary>Comes before the player can change the wallet.</summary>
     public static void Begin()
     {
-        Begun.Wallet = Stored.GetString(BegunKey, ProfileRow.Summary);
-        Stored.Delete(BegunKey);
-    }
-
-    /// <summary>What was bought in a game that no server has answered is still news to one in the next.</summary>
-    public static void End()
-    {
-        if (Begun.Wallet is { } wallet) Stored.SetString(BegunKey, wallet);
+        var wallet = ProfileRow.Summary;
+        Stored.SetString(BegunKey, string.Join('\n', [.. Begun.Except([wallet]).Take(MaxStarts), wallet]));
     }
 
     /// <summary>The cloud has lost the wallet that this device knows of, and has an older one.</summary>
@@ -86,12 +78,12 @@ public static class CloudWallet
     /// <summary>Settles what became of a write whose answer was lost.</summary>
     public static void Settle(CloudRow row)
     {
-        var (known, arrived) = (Stored.GetInt(NumberKey, int.MaxValue), row.Number(Field) ?? 0);
+        var (known, arrived, there) = (Stored.GetInt(NumberKey, int.MaxValue), row.Number(Field) ?? 0, ProfileRow.SummaryOf(row));
         if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
-        // The cloud has a later write of this machine than the files know of: the game was killed before they were saved. Its wallet is
-        // theirs, or a later one.
-        else if (arrived > known && Begun.Wallet is { } wallet) Confirm(wallet);
-        if (!AWSManager.IsLocal) Begun.Wallet = null;
+        // The files don't know of that write: the game was killed before they were saved, or has gone on in a copy of its folder. A wallet
+        // with which it has once started here is older than the one that it has now. Else only what has changed since this start is news.
+        else if (arrived > known && Begun is [.., var latest] begun) Confirm(begun.Contains(there) ? there : latest);
+        if (!AWSManager.IsLocal) Stored.Delete(BegunKey);
     }
 
     /// <summary>To be called for each write that changes the wallet in the cloud.</summary>

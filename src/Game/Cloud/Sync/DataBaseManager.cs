@@ -143,7 +143,6 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         Run.Left -= OnPaused;
         Cancel(LookForNews);
         WriteBeforeLeaving();
-        CloudWallet.End();
     }
 
     void OnAWSUniqueIdFatched(bool success) => GetUserDataFromAWS();
