@@ -433,6 +433,36 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_wallet_that_comes_late_undoes_nothing_that_was_won_on_the_other_machine()
+    {
+        Game.Sync();
+        Server.Meddle = (request, answer) =>
+        {
+            if (request is not { Op: Op.Read, Table: Tables.Levels }) return answer();
+            PlayElsewhere(coins: 950, games: 1);
+            Recover();
+            return answer();
+        };
+        Profile.UpdateTotalCoin(10, CoinType.freeCoins);
+        Game.Sync();
+        // A prize would go into a wallet that is about to give way.
+        Assert.Equal((950, false), (RowOf(Tables.Profile)!.Number("CoinBalance"), DataBaseManager.Instance.IsInStep));
+        Game.Wait(30);
+        Assert.Equal((950, 1, true), (Wallet.TotalCoins, Wallet.TotalPlayedGames, DataBaseManager.Instance.IsInStep));
+    }
+
+    [Fact]
+    public void A_wallet_is_not_late_because_the_other_machine_is_back_at_the_same_one()
+    {
+        Game.Sync();
+        foreach (var coins in new[] { 40, 50 }) PlayElsewhere(coins, games: 0);
+        Game.Wait(30);
+        Profile.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Game.Run.Pause(true);
+        Assert.Equal(550, RowOf(Tables.Profile)!.Number("CoinBalance"));
+    }
+
+    [Fact]
     public void A_server_that_is_back_gets_what_it_has_missed_and_then_nothing_but_reads()
     {
         Game.Sync();
@@ -612,6 +642,14 @@ public class SyncTests : CloudStory
         Game.Sync();
         Assert.Equal((1, 2), (Wallet.TotalPlayedGames, Untimed("Animals").lastUnlockedLevelEasy));
     }
+
+    /// <summary>The other machine writes its wallet, which builds on that of the cloud.</summary>
+    void PlayElsewhere(int coins, int games) => Ask(Op.Set, Tables.Profile, values: new()
+    {
+        ["CoinBalance"] = coins,
+        [ProfileRow.Games] = games,
+        [WalletNumber.Field + "elsewhere"] = WalletNumber.Of(RowOf(Tables.Profile)!)!.Value + 1,
+    });
 
     /// <summary>What the cloud has when the game is closed.</summary>
     int? CoinsAfterQuitting()

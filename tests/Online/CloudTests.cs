@@ -70,6 +70,29 @@ public abstract class CloudTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_wallet_that_does_not_build_on_the_last_one_is_refused_and_no_number_locks_a_row()
+    {
+        (Op Op, Row Values, Outcome Outcome)[] writes =
+        [
+            (Op.Put, Wallet("desk", 5), Outcome.Ok),
+            (Op.Set, Wallet("laptop", 6), Outcome.Ok),
+            (Op.Set, Wallet("desk", 6), Outcome.TooLate),
+            (Op.Put, Wallet("desk", 1), Outcome.TooLate),
+            // An earlier version has none.
+            (Op.Set, new() { ["coins"] = 1 }, Outcome.Ok),
+            (Op.Set, Wallet("laptop", "many"), Outcome.Ok),
+            (Op.Set, Wallet("laptop", decimal.MaxValue), Outcome.Ok),
+            (Op.Set, Wallet("desk", 7), Outcome.Ok),
+            (Op.Set, Wallet("laptop", int.MaxValue), Outcome.Ok),
+            (Op.Set, Wallet("desk", 8), Outcome.Ok),
+        ];
+        foreach (var (index, (op, values, outcome)) in writes.Index())
+            Assert.Equal((index, outcome), (index, (await Ask(ann, op, Tables.Profile, "", values)).Outcome));
+
+        static Row Wallet(string machine, Value number) => new() { [WalletNumber.Field + machine] = number };
+    }
+
+    [Fact]
     public async Task A_stranger_who_knows_the_id_can_neither_read_nor_change_a_row()
     {
         var annsId = ann.Identity("us-west-2");

@@ -97,6 +97,9 @@ public sealed class Cloud(IDatabase database, Operator @operator)
     static async Task<Answer> Change(Records records, Place place, Request request)
     {
         var before = await records.Lock(place) ?? [];
+        if (place.Table == Tables.Profile && WalletNumber.IsLate(request.Values, before))
+            return Outcome.TooLate;
+
         var after = request.Op switch
         {
             Op.Put => request.Values,

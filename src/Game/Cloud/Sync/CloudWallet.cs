@@ -1,3 +1,5 @@
+using Gridlume.Online;
+
 namespace Gridlume;
 
 /// <summary>
@@ -7,7 +9,7 @@ namespace Gridlume;
 /// </summary>
 public static class CloudWallet
 {
-    const string MachineKey = "CloudMachine", FieldHead = "WalletWrites_";
+    const string MachineKey = "CloudMachine";
     const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites", BegunKey = "CloudBegunWallet";
 
     /// <summary>Of so many starts the wallets are kept, beside that of the last.</summary>
@@ -40,7 +42,7 @@ public static class CloudWallet
         get
         {
             if (!Stored.Has(MachineKey)) Stored.SetString(MachineKey, $"{Guid.NewGuid():N}"[..12]);
-            return FieldHead + Stored.GetString(MachineKey);
+            return WalletNumber.Field + Stored.GetString(MachineKey);
         }
     }
 
@@ -61,11 +63,15 @@ public static class CloudWallet
         Confirm(row);
     }
 
-    /// <summary>The wallet of this device is that of the row.</summary>
-    public static void Confirm(CloudRow row)
+    /// <summary>
+    /// Notes that the cloud has the wallet of this device, if the row does. An older row can have the same one again, as after a bet that came
+    /// back. That doesn't count, since it still has to get the number.
+    /// </summary>
+    public static bool TryConfirm(CloudRow row)
     {
-        Stored.SetInt(NumberKey, NumberOf(row));
-        Confirm(ProfileRow.Summary);
+        if (ProfileRow.SummaryOf(row) != ProfileRow.Summary || IsAheadOf(row)) return false;
+        Confirm(row);
+        return true;
     }
 
     /// <summary>The cloud has this wallet, and no later one that this machine has sent.</summary>
@@ -94,7 +100,7 @@ public static class CloudWallet
         var wallet = ProfileRow.Summary;
         var hasNumber = wallet == Stored.GetString(ConfirmedKey, Stored.GetString(SentKey));
         // One that the cloud has lost goes up under its old number: another machine may have a later one.
-        if (!hasNumber || !IsAheadOf(known)) Stored.SetInt(NumberKey, Math.Max(Stored.GetInt(NumberKey), NumberOf(known)) + 1);
+        if (!hasNumber || !IsAheadOf(known)) Stored.SetInt(NumberKey, WalletNumber.After(Math.Max(Stored.GetInt(NumberKey), NumberOf(known))));
         if (HasUnconfirmedChanges)
         {
             // Until it is settled, the cloud may have either wallet: being back at the confirmed one proves nothing.
@@ -110,7 +116,14 @@ public static class CloudWallet
         foreach (var key in (string[])[Confirmed, Sent, Writes]) Stored.Delete(key);
     }
 
-    static int NumberOf(CloudRow row) => row.Keys.Where(name => name.StartsWith(FieldHead)).Max(row.Number) ?? 0;
+    static void Confirm(CloudRow row)
+    {
+        // The next wallet needs a higher number.
+        Stored.SetInt(NumberKey, NumberOf(row));
+        Confirm(ProfileRow.Summary);
+    }
+
+    static int NumberOf(CloudRow row) => WalletNumber.Of(row) ?? 0;
 
     /// <summary>What is done without a server is news to one, so the cloud of this device is kept apart.</summary>
     static string Here(string key) => AWSManager.IsLocal ? key + "Alone" : key;

@@ -187,7 +187,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         var look = Cloud.QueryDataFromAWS(Tables.Profile);
         yield return look.Answered;
         HasAnswer = look.Succeeded;
-        if (look.Row is { } profile && ProfileRow.SummaryOf(profile) == ProfileRow.Summary) yield break;
+        // A sync that has begun meanwhile knows more, and may be that of another player.
+        if (IsSyncing || look.Row is { } profile && CloudWallet.TryConfirm(profile)) yield break;
         IsInStep = false;
         if (HasAnswer) Sync();
     }
@@ -221,7 +222,13 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             var playGames = GPGSHelper.Instance.Read();
             yield return Wait.Until(() => levels.IsFinished && playGames.IsFinished);
             IsInStep = HasAnswer = levels.Succeeded;
-            if (IsInStep) yield return SyncGLMData(profile.Row, levels.Row, playGames);
+            if (IsInStep)
+            {
+                var sent = SyncGLMData(profile.Row, levels.Row, playGames);
+                yield return Wait.Until(() => sent.All(call => call.IsFinished));
+                // The other machine has written in between. The next look reads that, and this device's wallet may give way to it.
+                if (sent.Any(call => call.Outcome == Outcome.TooLate)) IsInStep = false;
+            }
         }
         else
         {
@@ -232,7 +239,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     }
 
     /// <summary>Merges all that was read, in one frame, and sends the outcome back.</summary>
-    Wait SyncGLMData(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
+    CloudCall[] SyncGLMData(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
     {
         isMerging = true;
         try
@@ -250,7 +257,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         GPGSHelper.Instance.Write();
         var settled = ErasureOrder.Settle(profile ?? []);
         var collected = profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : CloudCall.Unsent;
-        return Wait.Until(() => written.IsFinished && settled.IsFinished && collected.IsFinished);
+        return [written, settled, collected];
     }
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
@@ -294,12 +301,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     CloudCall SyncGLMUserProfileData(CloudRow known)
     {
         var changes = ProfileRow.ChangesOf(known);
-        // An older row can have the same wallet again, as after a bet that came back. It gets the number: the next wallet needs a higher one.
-        if (ProfileRow.SummaryOf(known) == ProfileRow.Summary && !CloudWallet.IsAheadOf(known))
-        {
-            CloudWallet.Confirm(known);
+        if (CloudWallet.TryConfirm(known))
             return changes is [] ? CloudCall.Unsent : Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET);
-        }
         var number = CloudWallet.NextWrite(known);
         return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, [number, .. changes], UpdateExpressionType.SET, Confirmation(number));
     }
