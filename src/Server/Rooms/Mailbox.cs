@@ -37,19 +37,21 @@ sealed class Mailbox : IPeer
             Ring();
     }
 
-    public async Task<byte[][]?> Fetch()
+    /// <param name="stop">Ends the wait for good. A grain can't end, nor tick, while a call waits in it.</param>
+    public async Task<byte[][]?> Fetch(CancellationToken stop)
     {
         lastFetch = Environment.TickCount64;
         if (!IsHungUp && waiting is [])
         {
             // It goes on in a later turn, so that all that one call delivers leaves together.
             bell = new(TaskCreationOptions.RunContinuationsAsynchronously);
+            using var stopping = stop.Register(Ring);
             await bell.Task;
         }
 
         var packets = waiting.ToArray();
         waiting.Clear();
-        return IsHungUp && packets is [] ? null : packets;
+        return (IsHungUp || stop.IsCancellationRequested) && packets is [] ? null : packets;
     }
 
     void Ring() => bell?.TrySetResult();

@@ -9,7 +9,7 @@ namespace Gridlume.Server;
 /// Nothing is stored: when its machine dies the grain wakes elsewhere without a room, and says so.
 /// </summary>
 [Reentrant, RandomPlacement]
-sealed class RoomGrain : Grain, IRoomGrain
+sealed class RoomGrain(IHostApplicationLifetime server) : Grain, IRoomGrain
 {
     public static readonly TimeSpan TickTime = TimeSpan.FromSeconds(2);
 
@@ -42,7 +42,8 @@ sealed class RoomGrain : Grain, IRoomGrain
         return Task.FromResult(!mailbox.IsHungUp);
     }
 
-    public async Task<byte[][]?> Fetch(Guid link) => mailboxes.TryGetValue(link, out var mailbox) ? await mailbox.Fetch() : null;
+    public async Task<byte[][]?> Fetch(Guid link) =>
+        mailboxes.TryGetValue(link, out var mailbox) ? await mailbox.Fetch(server.ApplicationStopping) : null;
 
     public Task Lose(Guid link)
     {
@@ -52,7 +53,7 @@ sealed class RoomGrain : Grain, IRoomGrain
 
     Dismissal? Seat(Guid link, byte[] hello)
     {
-        if (room is null or { IsOver: true })
+        if (room is null or { IsOver: true } || server.ApplicationStopping.IsCancellationRequested)
             return Dismissal.NoRoom;
 
         var mailbox = new Mailbox();
