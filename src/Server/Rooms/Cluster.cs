@@ -9,6 +9,12 @@ static class Cluster
     /// <summary>Well above a poll for packets.</summary>
     public static readonly TimeSpan CallTime = TimeSpan.FromSeconds(10);
 
+    /// <summary>
+    /// Servers that hear nothing from another for twelve of these declare it dead. A busy machine's pauses are shorter, and a game that has
+    /// lost its room waits for a minute: it then still hears that the match is called off.
+    /// </summary>
+    static readonly TimeSpan ProbeTime = TimeSpan.FromSeconds(2);
+
     const int NoGateway = 0;
 
     /// <summary>Throws if the options name a Redis that isn't there.</summary>
@@ -44,6 +50,7 @@ static class Cluster
 
         silo.ConfigureEndpoints(peers.Address, peers.Port, NoGateway)
             .Configure<ClusterOptions>(cluster => (cluster.ClusterId, cluster.ServiceId) = (options.Cluster, options.Cluster))
+            .Configure<ClusterMembershipOptions>(members => members.ProbeTimeout = ProbeTime)
             .Configure<SiloMessagingOptions>(messaging => messaging.ResponseTimeout = CallTime);
     }
 
