@@ -125,11 +125,16 @@ static class GameServer
             await next(connection);
     }
 
-    /// <summary>All lines go to the error stream, so that the address is all there is on the other.</summary>
+    /// <summary>
+    /// All lines go to the error stream, so that the address is all there is on the other. Calls to a dead server fail by the hundred, each
+    /// with its stack. Whoever made them hears of it, and <see cref="Membership"/> tells of the death.
+    /// </summary>
     static void LogPlainly(ILoggingBuilder logging) => logging
         .SetMinimumLevel(LogLevel.Warning)
         .AddFilter("Gridlume", LogLevel.Information)
         .AddFilter("Orleans", LogLevel.Error)
+        .AddFilter("Orleans.Messaging", LogLevel.None)
+        .AddFilter("Polly", LogLevel.None)
         .AddFilter("Microsoft.Extensions.Hosting", LogLevel.Critical)
         .AddConsole(console => console.LogToStandardErrorThreshold = LogLevel.Trace)
         .AddSimpleConsole(line => (line.SingleLine, line.UseUtcTimestamp, line.TimestampFormat) = (true, true, "yyyy-MM-dd HH:mm:ss "));

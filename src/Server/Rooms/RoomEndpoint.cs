@@ -5,6 +5,11 @@ namespace Gridlume.Server;
 /// <summary>Takes a WebSocket, if its address may have another, and leaves it to a <see cref="RoomSocket"/>.</summary>
 sealed class RoomEndpoint(IGrainFactory grains, AddressLimits limits, IHostApplicationLifetime lifetime, ILogger<RoomEndpoint> log)
 {
+    /// <summary>Hundreds of players ask for a dead server's rooms, again and again. One line in this time speaks for them all.</summary>
+    const long QuietMilliseconds = 60_000;
+
+    long quietUntil;
+
     public async Task Serve(HttpContext context)
     {
         if (!context.WebSockets.IsWebSocketRequest)
@@ -33,7 +38,17 @@ sealed class RoomEndpoint(IGrainFactory grains, AddressLimits limits, IHostAppli
         }
         catch (Exception error) when (Cluster.IsUnreachable(error))
         {
-            log.LogWarning("A player's room can't be reached: {Reason}", error.GetType().Name);
+            Warn(error);
         }
+    }
+
+    void Warn(Exception error)
+    {
+        var now = Environment.TickCount64;
+        if (now < quietUntil)
+            return;
+
+        quietUntil = now + QuietMilliseconds;
+        log.LogWarning("Players' rooms can't be reached: {Reason}", error.GetType().Name);
     }
 }
