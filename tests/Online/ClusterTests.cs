@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Gridlume.Tests;
 
 /// <summary>Two server processes over Redis and PostgreSQL.</summary>
@@ -65,6 +67,44 @@ public sealed class ClusterTests : IDisposable
         Assert.Equal(0, matches.Count(match => match.Bob.Seat.IsLost));
     }
 
+    /// <summary>A game that isn't told so gives up its seat after a minute, and the bet with it.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task The_matches_of_a_server_that_stops_or_falls_silent_are_called_off_in_time(bool stops)
+    {
+        Assert.SkipWhen(OperatingSystem.IsWindows(), "Sends a signal.");
+        var cluster = Outside.NewCluster();
+        using var east = await ServerProcess.Start(folder.Path, [.. cluster, .. ServerProcess.NoLimits]);
+        using var west = await ServerProcess.Start(folder.Path, cluster);
+        using ServerRooms rooms = new(east.Address);
+        List<(Guest Ann, Guest Bob)> matches = [];
+        while (matches.Count < 16)
+            matches.Add(await ServerTests.Meet(rooms, rooms));
+
+        if (stops)
+        {
+            var clock = Stopwatch.StartNew();
+            var end = west.Stop();
+            while (!end.IsCompleted)
+            {
+                matches.ForEach(match => match.Ann.Write("busy", "yes"));
+                await Task.Delay(100);
+            }
+            Assert.Equal(0, await end);
+            Assert.InRange(clock.Elapsed.TotalSeconds, 0, 25);
+        }
+        else
+        {
+            west.Freeze();
+        }
+
+        await Task.WhenAll(matches.Select(match => GoOnOrEnd(match.Ann, match.Bob)));
+        Assert.InRange(matches.Count(match => match.Bob.Seat.Dismissed == Dismissal.NoRoom), 1, 15);
+        Assert.Equal(0, await east.Stop());
+        Assert.Equal(stops ? 0 : 1, east.Log.Split("has died").Length - 1);
+    }
+
     [Fact]
     public async Task Servers_that_Redis_has_forgotten_end_so_that_they_can_find_each_other_again()
     {
@@ -85,6 +125,18 @@ public sealed class ClusterTests : IDisposable
         using var server = await ServerProcess.Start(folder.Path, cluster);
         await Outside.TakeRedisFrom(cluster);
         Assert.Equal(0, await server.Stop());
+    }
+
+    /// <summary>Ends when Bob has heard Ann, or that there is no room any more.</summary>
+    static async Task GoOnOrEnd(Guest ann, Guest bob)
+    {
+        ann.Say("still here", Marks.Kept);
+        await bob.Until(() =>
+        {
+            if (bob.Seat.CanRejoin)
+                bob.Seat.Rejoin();
+            return bob.Last?.Kind == Kind.Event || bob.Seat.Dismissed is not null;
+        });
     }
 
     /// <summary>Searches fail until the others have noticed that a machine is dead.</summary>

@@ -63,11 +63,14 @@ public sealed class ServerProcess : IDisposable
     }
 
     /// <summary>Asks it to end, as a service manager does, and gives its exit code.</summary>
-    public async Task<int> Stop()
+    public Task<int> Stop()
     {
-        using var signal = Process.Start("sh", ["-c", $"kill -TERM {process.Id}"]);
-        return await Exit();
+        Signal("TERM");
+        return Exit();
     }
+
+    /// <summary>From now on it says nothing, and takes nothing in: as after a power cut, no connection of its ends.</summary>
+    public void Freeze() => Signal("STOP");
 
     /// <summary>Waits until it ends by itself, and gives its exit code.</summary>
     public async Task<int> Exit()
@@ -87,6 +90,12 @@ public sealed class ServerProcess : IDisposable
     {
         Kill();
         process.Dispose();
+    }
+
+    void Signal(string name)
+    {
+        using var kill = Process.Start("sh", ["-c", $"kill -{name} {process.Id}"]);
+        kill.WaitForExit();
     }
 
     /// <summary>The server that was built as this program was.</summary>
