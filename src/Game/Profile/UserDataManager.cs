@@ -74,7 +74,7 @@ public sealed partial class UserDataManager
         UntimedCategories.OpenFirstOnes();
     }
 
-    /// <summary>Opens the puzzle screen on the classic level that was left in the middle. One without a found word, or with all, is forgotten.</summary>
+    /// <summary>Opens the puzzle screen on the classic level that was left in the middle. One that can't go on is forgotten.</summary>
     public void ClassicDetail()
     {
         if (SavedGame.Classic is not { CanGoOn: true })
