@@ -80,6 +80,8 @@ sealed unsafe class AudioOutput : IDisposable
     {
         sinceLook = 0;
         using var hush = new Hush();
+        // Where there is no device, each look would load ALSA's library anew, which loses 140 KB whenever it is unloaded.
+        if (OperatingSystem.IsLinux()) NativeLibrary.TryLoad("libasound.so.2", out _);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAtOnce);
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
         if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
