@@ -83,7 +83,12 @@ sealed unsafe class AudioOutput : IDisposable
         // Where there is no device, each look would load ALSA's library anew, which loses 140 KB whenever it is unloaded.
         if (OperatingSystem.IsLinux()) NativeLibrary.TryLoad("libasound.so.2", out _);
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, FramesAtOnce);
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return;
+        // With PulseAudio, SDL looks for new devices on a thread that shares a lock with the sound. By itself it gives that thread the lowest
+        // priority, and the music breaks off beside busy programs. So it gets the usual one, or a higher one where players may have that.
+        SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr"u8);
+        var isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_ResetHint(SDL_HINT_THREAD_PRIORITY_POLICY);
+        if (!isReady) return;
         if (!handle.IsAllocated) handle = GCHandle.Alloc(this);
         var format = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = Clip.Rate };
         stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, GCHandle.ToIntPtr(handle));
