@@ -1,11 +1,8 @@
 using Gridlume;
 using Gridlume.Desktop;
+using SDL;
 
-if (Arguments.Read(args) is not { } arguments)
-{
-    Console.Error.WriteLine(Arguments.Usage);
-    return 2;
-}
+if (Arguments.Read(args) is not { } arguments) return End(2, Arguments.Usage);
 
 try
 {
@@ -13,8 +10,7 @@ try
 }
 catch (Exception error) when (error is IOException or UnauthorizedAccessException)
 {
-    Console.Error.WriteLine($"The server's address can't be stored: {error.Message}");
-    return 1;
+    return End(1, $"The server's address can't be stored: {error.Message}");
 }
 
 NativeHeap.Share();
@@ -38,8 +34,15 @@ try
 }
 catch (NoDisplayException error)
 {
-    Console.Error.WriteLine(error.Message);
-    return 1;
+    return End(1, error.Message);
+}
+
+static unsafe int End(int code, string message)
+{
+    Console.Error.WriteLine(message);
+    // There, a program without a console has no error stream.
+    if (OperatingSystem.IsWindows()) SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Gridlume", message, null);
+    return code;
 }
 
 static void Report(LogEntry entry)
