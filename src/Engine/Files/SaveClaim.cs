@@ -44,6 +44,7 @@ sealed class SaveClaim(string path) : IDisposable
     {
         if (key is not null) return;
         OwnFolder.Make(path);
+        if (OperatingSystem.IsWindows() && File.Exists(MarkFile) && new FileInfo(MarkFile).IsReadOnly) AllowWriting();
         var file = Path.Combine(path, ".lock");
         if (new FileInfo(file).LinkTarget is not null) File.Delete(file);
         try
@@ -60,6 +61,26 @@ sealed class SaveClaim(string path) : IDisposable
             catch (IOException)
             {
                 throw new SaveRefusedException(SaveProblem.UsedElsewhere, "Another game has the folder.");
+            }
+        }
+    }
+
+    /// <summary>
+    /// Windows replaces no read-only file, and from some backups all files come back as such. The mark tells: where it may be written,
+    /// nothing is touched, as there may be files of others in the folder.
+    /// </summary>
+    void AllowWriting()
+    {
+        var all = new EnumerationOptions { RecurseSubdirectories = true, AttributesToSkip = FileAttributes.ReparsePoint };
+        foreach (var file in new DirectoryInfo(path).EnumerateFiles("*", all))
+        {
+            try
+            {
+                file.IsReadOnly = false;
+            }
+            catch (Exception e) when (DiskFile.IsTrouble(e))
+            {
+                // A read-only disk stays what it is, and the first save tells the player.
             }
         }
     }
