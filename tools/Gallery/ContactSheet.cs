@@ -26,7 +26,7 @@ static class ContactSheet
                 .. All(LocaleData.LocaleManagerData, (locale, width, _) => new Flag(locale.languageLocale, width)),
             ],
             "glyphs" => All(Enum.GetValues<GlyphKind>(), (kind, width, onPaper) => new Glyph(kind, width, onPaper ? Palette.Ink : Palette.Cream)),
-            "themes" => All(Enumerable.Range(1, 52), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),
+            "themes" => All(Themes(), (theme, width, onPaper) => Tile(width, wide => new CategoryPicture(theme, wide), onPaper)),
             "avatars" => All(Enumerable.Range(0, Avatar.Count), (id, width, onPaper) => Tile(width, wide => new Avatar(id, wide), onPaper)),
             "lines" => All(Enum.GetValues<LinePattern>(), (pattern, width, onPaper) => new WordLine(new(width * .7f, 0), width * .4f, Palette.FoundWords[(int)pattern % Palette.FoundWords.Length], !onPaper) { Pattern = pattern }),
             "letters" => All(LetterStyle.All, (style, width, onPaper) => new TextPicture("ABC", style.Font, width * .4f * style.SizePercent / 100, onPaper ? Palette.Ink : Palette.Cream)),
@@ -36,6 +36,12 @@ static class ContactSheet
             return false;
         Save(pictures, family is "themes" or "avatars" ? 169 : 48, file);
         return true;
+    }
+
+    static int[] Themes()
+    {
+        using var session = new Session();
+        return [.. CSVManager.Instance.AllFilesData.Select(theme => theme.Id)];
     }
 
     /// <summary>Lit on paper, still locked on the night sky; the smallest without its scene.</summary>
