@@ -30,6 +30,7 @@ public enum DifficultyType
     Random,
 }
 
+/// <summary>Under which the level records lie. It is always EN, so that progress outlasts a change of the game's language.</summary>
 public enum Language
 {
     EN,

@@ -1,12 +1,14 @@
 namespace Gridlume;
 
-/// <summary>When the player may be asked for a review. Adverts are held back for that moment.</summary>
+/// <summary>When the player may be asked for a review.</summary>
 static class StoreReview
 {
     /// <summary>The preference that holds the session in which the store last asked for a review.</summary>
     public const string AskedInKey = "NativeFlowLaunchedSession";
 
     const string EnabledKey = "NativeReview_Enabled";
+
+    /// <summary>Kept, but not read: which ads make way for a review, <see cref="InterstitalAdListener"/> decides by itself.</summary>
     const string StopAdsKey = "StopAdsForReviewFlow";
 
     public static bool IsWanted => Run.Current.Preferences.GetInt(EnabledKey, 1) == 1;

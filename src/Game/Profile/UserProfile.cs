@@ -26,7 +26,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>The difficulty; in the daily puzzle the day's, on the rising board its direction.</summary>
     public static DifficultyType mode { get => Session.mode; set => Session.mode = value; }
 
-    /// <summary>The language of the words and of the level records.</summary>
+    /// <summary>That of the level records. The words' is <see cref="CSVManager.LanguageCode"/>.</summary>
     public static Language language { get => Session.language; set => Session.language = value; }
 
     /// <summary>Name of the category; empty before one is chosen.</summary>

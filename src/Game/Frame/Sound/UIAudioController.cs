@@ -32,7 +32,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         if (clip is not null) PlayPress(clip, false);
     }
 
-    /// <summary>A short dip, after which the button is as it was. Slabs sink under the finger instead.</summary>
+    /// <summary>Notes the press for crash reports, and lets a button that is no slab dip for a moment. Slabs sink under the finger.</summary>
     public void PlayButtonClickAnimation(Node? button, bool scaleDownMore)
     {
         if (button is null) return;

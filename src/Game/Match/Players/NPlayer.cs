@@ -4,7 +4,7 @@ namespace MULTI_PLAYER;
 
 /// <summary>
 /// A player's presence in the room. The own one tells twice a second that it is still there, and its score when that has changed; the
-/// other one listens. The score is for show: the match is counted from its words.
+/// other one listens. No screen shows that score: the match is counted from its words.
 /// </summary>
 public sealed class NPlayer(RoomMember owner) : MatchListener, IUpdate
 {

@@ -13,7 +13,7 @@ public abstract class CategoryDetails : IXmlRecord
     public int categoryTotalLevels;
     public int totalKeys;
 
-    /// <summary>What unlocking costs.</summary>
+    /// <summary>What unlocking cost when the record was made. Nobody pays by it: the price is that of <see cref="RemoteConfig"/>.</summary>
     public int requiredKeys;
 
     /// <summary>Until when a video keeps the category open, as <see cref="StoredTime"/>; "0" when none does.</summary>
