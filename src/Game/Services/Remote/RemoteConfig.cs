@@ -1,7 +1,9 @@
 namespace Gridlume;
 
 /// <summary>
-/// What can be tuned without a new release, one field for each remote key. The values here hold until others are fetched.
+/// Prices, rewards, times and all else that tunes the game. A value here holds only where content/remote-values.json has no other: change
+/// it there. The file that the setting "remoteValues" names counts over both, and so tunes the game without a new release. Both files call
+/// the values like the fields, but for three (<see cref="RemoteConfigUpdater"/>).
 /// Texts hold lists in a few fixed forms: "30,35,40" are seconds to choose from, "10_15_20" is one value for each difficulty or stage,
 /// "coin-25,hint-1" is a reward, and "coin-5_coin-7" one reward for each stage.
 /// </summary>
