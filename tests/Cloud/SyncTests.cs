@@ -432,9 +432,14 @@ public class SyncTests : CloudStory
         Assert.Equal(950, RowOf(Tables.Profile)!.Number("CoinBalance"));
     }
 
-    [Fact]
-    public void A_wallet_that_comes_late_undoes_nothing_that_was_won_on_the_other_machine()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_wallet_that_comes_late_undoes_nothing_that_was_won_on_the_other_machine(bool hasLostWrite)
     {
+        Game.Sync();
+        Refuse(request => hasLostWrite && request.Op == Op.Set);
+        Profile.UpdateTotalCoin(10, CoinType.freeCoins);
         Game.Sync();
         Server.Meddle = (request, answer) =>
         {
@@ -447,8 +452,17 @@ public class SyncTests : CloudStory
         Game.Sync();
         // A prize would go into a wallet that is about to give way.
         Assert.Equal((950, false), (RowOf(Tables.Profile)!.Number("CoinBalance"), DataBaseManager.Instance.IsInStep));
-        Game.Wait(30);
+        Game.Sync();
         Assert.Equal((950, 1, true), (Wallet.TotalCoins, Wallet.TotalPlayedGames, DataBaseManager.Instance.IsInStep));
+    }
+
+    [Fact]
+    public void What_is_bought_just_before_the_game_is_closed_arrives_though_the_other_machine_has_just_written()
+    {
+        Game.Sync();
+        PlayElsewhere(coins: 40, games: 0);
+        Profile.UpdateTotalCoin(500, CoinType.purchasedCoins);
+        Assert.Equal(550, CoinsAfterQuitting());
     }
 
     [Fact]
@@ -504,7 +518,7 @@ public class SyncTests : CloudStory
     {
         Game.Sync();
         var levels = RowOf(Tables.Levels)!;
-        Assert.Equal((53, 11, "NA"), (RowOf(Tables.Profile)!.Count, levels.Count, levels.Text("Easy")));
+        Assert.Equal((54, 11, "NA"), (RowOf(Tables.Profile)!.Count, levels.Count, levels.Text("Easy")));
 
         Ask(Op.Set, Tables.Profile, values: new() { ["delete_request_status"] = true });
         Profile.UpdateTotalCoin(1, CoinType.freeCoins);

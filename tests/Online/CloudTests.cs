@@ -70,26 +70,27 @@ public abstract class CloudTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_wallet_that_does_not_build_on_the_last_one_is_refused_and_no_number_locks_a_row()
+    public async Task A_wallet_with_fewer_levels_is_refused_if_its_owner_did_not_know_of_the_one_that_is_there()
     {
         (Op Op, Row Values, Outcome Outcome)[] writes =
         [
-            (Op.Put, Wallet("desk", 5), Outcome.Ok),
-            (Op.Set, Wallet("laptop", 6), Outcome.Ok),
-            (Op.Set, Wallet("desk", 6), Outcome.TooLate),
-            (Op.Put, Wallet("desk", 1), Outcome.TooLate),
-            // An earlier version has none.
-            (Op.Set, new() { ["coins"] = 1 }, Outcome.Ok),
-            (Op.Set, Wallet("laptop", "many"), Outcome.Ok),
-            (Op.Set, Wallet("laptop", decimal.MaxValue), Outcome.Ok),
-            (Op.Set, Wallet("desk", 7), Outcome.Ok),
-            (Op.Set, Wallet("laptop", int.MaxValue), Outcome.Ok),
-            (Op.Set, Wallet("desk", 8), Outcome.Ok),
+            (Op.Put, Wallet("desk", 5, known: 0, games: 1), Outcome.Ok),
+            (Op.Set, Wallet("laptop", 6, known: 5, games: 2), Outcome.Ok),
+            (Op.Set, Wallet("desk", 7, known: 5, games: 1), Outcome.TooLate),
+            (Op.Put, Wallet("desk", 7, known: 0, games: 1), Outcome.TooLate),
+            (Op.Set, Wallet("desk", 6, known: 5, games: 2), Outcome.Ok),
+            // Else a damaged row would stay so.
+            (Op.Set, Wallet("desk", 7, known: 6, games: 1), Outcome.Ok),
+            (Op.Set, Wallet("laptop", int.MaxValue, known: 7, games: 2), Outcome.Ok),
+            (Op.Set, Wallet("desk", int.MaxValue, known: int.MaxValue, games: 1), Outcome.Ok),
+            // An earlier version doesn't tell.
+            (Op.Set, new() { [WalletNumber.Games] = 0 }, Outcome.Ok),
         ];
         foreach (var (index, (op, values, outcome)) in writes.Index())
             Assert.Equal((index, outcome), (index, (await Ask(ann, op, Tables.Profile, "", values)).Outcome));
 
-        static Row Wallet(string machine, Value number) => new() { [WalletNumber.Field + machine] = number };
+        static Row Wallet(string machine, int number, int known, int games) =>
+            new() { [WalletNumber.Field + machine] = number, [WalletNumber.Known] = known, [WalletNumber.Games] = games };
     }
 
     [Fact]

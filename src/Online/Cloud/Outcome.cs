@@ -26,7 +26,7 @@ public enum Outcome
     /// <summary>A claim before the tournament's end.</summary>
     TooEarly,
 
-    /// <summary>A score for a tournament that has ended, a join to one that isn't running, or a wallet that doesn't build on the last one.</summary>
+    /// <summary>A score for a tournament that has ended, a join to one that isn't running, or a wallet that has to give way to the one that is there.</summary>
     TooLate,
 
     AlreadyClaimed,

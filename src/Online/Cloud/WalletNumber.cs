@@ -9,6 +9,12 @@ public static class WalletNumber
     /// <summary>What the fields begin with, before the machine's id.</summary>
     public const string Field = "WalletWrites_";
 
+    /// <summary>The field that holds the number of the wallet that was there when this one was written, as far as its owner knew.</summary>
+    public const string Known = "WalletKnown";
+
+    /// <summary>The field that tells how many levels its owner has won.</summary>
+    public const string Games = "TotalPlayedGames";
+
     /// <summary>None for a row that has no wallet, or one of an earlier version.</summary>
     public static int? Of(Row profile) => profile.Where(field => field.Key.StartsWith(Field)).Max(field => field.Value.Whole);
 
@@ -16,8 +22,9 @@ public static class WalletNumber
     public static int After(int last) => int.CreateSaturating(last + 1L);
 
     /// <summary>
-    /// Who wrote this wallet didn't know of the one that is there. A row that somebody has given the highest number of all takes any wallet,
-    /// or it would be locked for good.
+    /// The wallet that is there has won more levels, and who wrote the other one didn't know of it. At a draw the last one holds: the game that
+    /// wrote it may be closed by now, and couldn't send it again. So does one of an earlier version, which doesn't tell what it knows.
     /// </summary>
-    internal static bool IsLate(Row written, Row there) => Of(there) is < int.MaxValue and var last && Of(written) <= last;
+    internal static bool IsLate(Row written, Row there) =>
+        written.Find(Known)?.Whole < Of(there) && written.Find(Games)?.Whole < there.Find(Games)?.Whole;
 }

@@ -93,9 +93,9 @@ public static class CloudWallet
     }
 
     /// <summary>To be called for each write that changes the wallet in the cloud.</summary>
-    /// <param name="known">The row as it was read.</param>
-    /// <returns>The wallet's number, which goes into the row with it.</returns>
-    public static AttributeField NextWrite(CloudRow known)
+    /// <param name="known">The row as it was read. Empty if there was none, or if nothing was read before this write.</param>
+    /// <returns>The wallet's number and that of the one before it, which go into the row with it.</returns>
+    public static AttributeField[] NextWrite(CloudRow known)
     {
         var wallet = ProfileRow.Summary;
         var hasNumber = wallet == Stored.GetString(ConfirmedKey, Stored.GetString(SentKey));
@@ -107,7 +107,7 @@ public static class CloudWallet
             Stored.Delete(ConfirmedKey);
             Stored.SetString(SentKey, wallet);
         }
-        return Number;
+        return [Number, new(WalletNumber.Known, NumberOf(known))];
     }
 
     /// <summary>An earlier version kept what it knew of the cloud on this device in the place of a server's.</summary>

@@ -226,8 +226,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             {
                 var sent = SyncGLMData(profile.Row, levels.Row, playGames);
                 yield return Wait.Until(() => sent.All(call => call.IsFinished));
-                // The other machine has written in between. The next look reads that, and this device's wallet may give way to it.
-                if (sent.Any(call => call.Outcome == Outcome.TooLate)) IsInStep = false;
+                if (sent.Any(call => call.Outcome == Outcome.TooLate))
+                {
+                    // The other machine has won levels in between. This device's wallet gives way to that one.
+                    IsInStep = false;
+                    After(PushDelay, Sync);
+                }
             }
         }
         else
@@ -303,21 +307,21 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         var changes = ProfileRow.ChangesOf(known);
         if (CloudWallet.TryConfirm(known))
             return changes is [] ? CloudCall.Unsent : Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, changes, UpdateExpressionType.SET);
-        var number = CloudWallet.NextWrite(known);
-        return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, [number, .. changes], UpdateExpressionType.SET, Confirmation(number));
+        var numbers = CloudWallet.NextWrite(known);
+        return Cloud.UpdateDataInAWS(Tables.Profile, Cloud.OwnKey, [.. numbers, .. changes], UpdateExpressionType.SET, Confirmation());
     }
 
     CloudCall InsertNewUserDataInAWS()
     {
-        var number = CloudWallet.NextWrite(known: []);
-        return Cloud.InsertDataInAWS(Tables.Profile, [.. ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true), number], Confirmation(number));
+        var numbers = CloudWallet.NextWrite(known: []);
+        return Cloud.InsertDataInAWS(Tables.Profile, [.. ProfileRow.GetUserDataAttributesForLaunch(insertRequest: true), .. numbers], Confirmation());
     }
 
     /// <summary>Notes that the cloud has the wallet as it is now, once the write that is about to be sent has succeeded.</summary>
-    static Action<bool> Confirmation(AttributeField number)
+    static Action<bool> Confirmation()
     {
         // An answer may come as the game ends, when no manager is left to ask.
-        var (cloud, player, sent) = (Cloud, Cloud.UniqueId, ProfileRow.Summary);
+        var (cloud, player, number, sent) = (Cloud, Cloud.UniqueId, CloudWallet.Number, ProfileRow.Summary);
         return isWritten =>
         {
             if (isWritten && player == cloud.UniqueId && number == CloudWallet.Number) CloudWallet.Confirm(sent);

@@ -1,11 +1,12 @@
 using System.Globalization;
+using Gridlume.Online;
 
 namespace Gridlume;
 
 /// <summary>The player's wallet, name and consent as a row of the cloud, and back.</summary>
 public static class ProfileRow
 {
-    public const string Games = "TotalPlayedGames", CoinsToAdd = "CoinsToAdd", ErasureWanted = "delete_request_status", ErasureAskedAt = "delete_request_current_timestamp";
+    public const string Games = WalletNumber.Games, CoinsToAdd = "CoinsToAdd", ErasureWanted = "delete_request_status", ErasureAskedAt = "delete_request_current_timestamp";
 
     const string Unset = UserProfileData.Unset, Achievements = "CompletedAchievementIds";
 
