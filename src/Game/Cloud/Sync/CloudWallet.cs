@@ -12,7 +12,7 @@ public static class CloudWallet
     const string MachineKey = "CloudMachine";
     const string Confirmed = "CloudConfirmedWallet", Sent = "CloudSentWallet", Writes = "CloudWalletWrites", BegunKey = "CloudBegunWallet";
 
-    /// <summary>Of so many starts the wallets are kept, beside that of the last.</summary>
+    /// <summary>So many starts are remembered, the first ones, and the last.</summary>
     const int MaxStarts = 20;
 
     /// <summary>The wallet has changed since the cloud last confirmed it.</summary>
@@ -64,8 +64,8 @@ public static class CloudWallet
     }
 
     /// <summary>
-    /// Notes that the cloud has the wallet of this device, if the row does. An older row can have the same one again, as after a bet that came
-    /// back. That doesn't count, since it still has to get the number.
+    /// Notes that the cloud has the wallet of this device, if this row of it does. An older row may hold the same one by chance, as after a bet
+    /// that came back. That doesn't count, since the row still has to get the number.
     /// </summary>
     public static bool TryConfirm(CloudRow row)
     {
@@ -86,8 +86,9 @@ public static class CloudWallet
     {
         var (known, arrived, there) = (Stored.GetInt(NumberKey, int.MaxValue), row.Number(Field) ?? 0, ProfileRow.SummaryOf(row));
         if (arrived == known && Stored.Has(SentKey)) Confirm(Stored.GetString(SentKey));
-        // The files don't know of that write: the game was killed before they were saved, or has gone on in a copy of its folder. A wallet
-        // with which it has once started here is older than the one that it has now. Else only what has changed since this start is news.
+        // The files don't know of that write: the game was killed before they were saved, or was played in a copy of its folder. If the cloud
+        // has a wallet with which the game has started here, all that has changed since then is news to it. Else the copy has gone on, and only
+        // what has changed since the last start is news.
         else if (arrived > known && Begun is [.., var latest] begun) Confirm(begun.Contains(there) ? there : latest);
         if (!AWSManager.IsLocal) Stored.Delete(BegunKey);
     }
