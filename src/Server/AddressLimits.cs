@@ -14,10 +14,10 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
     const long Connections = 3;
 
     /// <summary>
-    /// For each socket that an address may have, so often may one be opened at once, and again within the time for which a dropped seat is held.
-    /// Else who drops full seats fills the memory, though few sockets are open.
+    /// For each socket that an address may have, so often may one be opened within the time for which a dropped seat is held. Else who drops
+    /// full seats fills the memory, though few sockets are open. A school whose lines all break still comes back seven times within a minute.
     /// </summary>
-    const double Openings = 3;
+    const long Openings = 7;
 
     readonly Lock gate = new();
     readonly Dictionary<IPAddress, Usage> usages = [];
@@ -31,7 +31,13 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
 
     /// <summary>Null if the address has all the sockets it may have, or has opened too many. Disposing gives this one back.</summary>
     public IDisposable? TryOpenSocket(IPAddress? address) => With(address, usage =>
-        usage.Sockets.Count < options.Sockets && usage.Openings.TrySpend(1, Now) ? usage.Sockets.TryTake(gate, options.Sockets) : null);
+    {
+        if (usage.CountOpenings(Now) >= Openings * options.Sockets || usage.Sockets.TryTake(gate, options.Sockets) is not { } socket)
+            return null;
+
+        usage.Openings.Enqueue(Now);
+        return socket;
+    });
 
     /// <summary>The same for connections of any kind.</summary>
     public IDisposable? TryConnect(IPAddress? address) => With(address, usage => usage.Connections.TryTake(gate, Connections * options.Sockets));
@@ -60,14 +66,9 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         }
     }
 
-    Usage NewUsage()
-    {
-        var openings = Openings * options.Sockets;
-        return new(
-            Requests: new(options.Requests * BurstSeconds, options.Requests),
-            Joins: new(options.Joins, options.Joins / SecondsOfADay),
-            Openings: new(openings, openings / Room.HoldSeconds));
-    }
+    Usage NewUsage() => new(
+        Requests: new(options.Requests * BurstSeconds, options.Requests),
+        Joins: new(options.Joins, options.Joins / SecondsOfADay));
 
     /// <summary>With IPv6 everybody can choose the second half of their address.</summary>
     static IPAddress HouseholdOf(IPAddress address) => address switch
@@ -77,14 +78,25 @@ public sealed class AddressLimits(Options options, TimeProvider clock)
         _ => address,
     };
 
-    sealed record Usage(Allowance Requests, Allowance Joins, Allowance Openings)
+    sealed record Usage(Allowance Requests, Allowance Joins)
     {
+        /// <summary>When the latest sockets were opened.</summary>
+        public Queue<double> Openings { get; } = [];
+
         public Holding Sockets { get; } = new();
 
         public Holding Connections { get; } = new();
 
         public bool IsUntouched(double now) => Sockets.Count == 0 && Connections.Count == 0
-            && Requests.IsWhole(now) && Joins.IsWhole(now) && Openings.IsWhole(now);
+            && Requests.IsWhole(now) && Joins.IsWhole(now) && CountOpenings(now) == 0;
+
+        /// <summary>Of those whose seats may still be held.</summary>
+        public int CountOpenings(double now)
+        {
+            while (Openings.TryPeek(out var first) && now - first >= Room.HoldSeconds)
+                Openings.Dequeue();
+            return Openings.Count;
+        }
     }
 
     /// <summary>How many of something are held just now.</summary>

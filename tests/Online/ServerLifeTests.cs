@@ -160,10 +160,12 @@ public sealed class ServerLifeTests : IDisposable
         });
 
         var limits = new AddressLimits(new() { Sockets = 2 }, clock);
-        Assert.Equal(6, Dropped(limits));
-        clock.Seconds += 33;
+        Assert.Equal(14, Dropped(limits));
+        clock.Seconds += 64;
         limits.Sweep();
-        Assert.Equal(3, Dropped(limits));
+        Assert.Equal(0, Dropped(limits));
+        clock.Seconds += 1;
+        Assert.Equal(14, Dropped(limits));
         Assert.Equal(1000, Dropped(new(Options.Read(["--sockets", "0"], _ => null), clock)));
     }
 
