@@ -41,7 +41,7 @@ public sealed class Cloud(IDatabase database, Operator @operator)
                 }
                 else
                 {
-                    // An older server has noted no hour.
+                    // It is due later in this hour, or an older server has noted none.
                     await records.Store(place, erasure, HourOf(due));
                 }
                 return Outcome.Ok;
