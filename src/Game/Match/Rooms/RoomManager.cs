@@ -146,6 +146,7 @@ public sealed class RoomManager : RoomManager_Vars
         Client.Close();
         Client.SetMaster(Client.Me);
         yield return Within(Math.Max(0, end - Run.Clock.Time) + LastCall, () => hasRoomAnswered);
+        // In another room this player is another member. Who he was here would pass for his opponent.
         GamePlayer_Manager.ClearData();
         if (!isForgotten || !hasRoomAnswered || ConnectionManager.instance.ConnectAndWait() is null) OnSearchTimeout.Raise();
     }
