@@ -13,7 +13,7 @@ public sealed class CoinPricedShopTests : ShopTest
         RemoteConfig.instance.abtest_layout_shop = layout;
         SetCoins(price);
         Open("P_KeyPurchase1");
-        Press($"bundle{bundle}");
+        Press($"bundle{bundle}", "btn");
         Assert.Equal(("P_ThankYou", before + keys, 0), (Top, Player.GetTotalKey(), Player.GetTotalCoin()));
     }
 
@@ -31,6 +31,8 @@ public sealed class CoinPricedShopTests : ShopTest
         Assert.Equal(power != 1, Game.TryGet("inapp4") is not null);
         Assert.Null(Game.TryGet("fillup_container"));
         Press(offer);
+        Assert.Equal(price, Player.GetTotalCoin());
+        Press(offer, "btn");
         Assert.Equal(("MainScreen", 7 + count, 0), (Top, Player.GetPowerCount(kind), Player.GetTotalCoin()));
     }
 
@@ -56,22 +58,22 @@ public sealed class CoinPricedShopTests : ShopTest
         SS_PowerPurchase.Open(3);
         Game.Wait(2.5);
         Assert.True(Game.Sees("00:59:5"));
-        Press("inapp2");
+        Press("inapp2", "btn");
         Assert.Equal((1, false), (Player.GetPowerCount(GameDataType.TapRevealPower), Stored.Has("TapPower_Timer")));
     }
 
     [Theory]
-    [InlineData("P_KeyPurchase1", "bundle1", "Key shop")]
-    [InlineData("P_PowerPurchase", "inapp2", "Magnifier")]
-    [InlineData("P_Customise", "fontItem_3", "Customize")]
-    public void Who_has_too_few_coins_is_handed_to_the_coin_shop_and_back_once(string shop, string offer, string title)
+    [InlineData("P_KeyPurchase1", "bundle1", "btn", "Key shop")]
+    [InlineData("P_PowerPurchase", "inapp2", "btn", "Magnifier")]
+    [InlineData("P_Customise", "fontItem_3", "coin", "Customize")]
+    public void Who_has_too_few_coins_is_handed_to_the_coin_shop_and_back_once(string shop, string offer, string price, string title)
     {
         SetCoins(99);
         var screen = Open(shop);
         screen.Get<SS_PowerPurchase>()?.setPopupData(1);
         screen.Get<SS_Customise>()?.onFontBtnPressed();
         Game.Wait(1);
-        Press(offer);
+        Press(offer, price);
         Assert.Equal(("P_CoinPurchase1", 99), (Top, Player.GetTotalCoin()));
         Press("btnClose");
         Assert.True(Top == shop && Game.Sees(title) && Game.TryGet(offer) is not null);

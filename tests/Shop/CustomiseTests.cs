@@ -117,9 +117,12 @@ public sealed class CustomiseTests : ShopTest
         Game.Wait(1);
     }
 
+    /// <summary>The picture may be looked at: only the price is a purchase.</summary>
     void Buy(string tile)
     {
         Press(tile);
+        Assert.Equal("P_Customise", Top);
+        Press(tile, "coin");
         Assert.Equal("P_CustomisePurchase", Top);
         Press("btnOk");
     }

@@ -51,10 +51,11 @@ public abstract class ShopTest : IDisposable
     }
 
     /// <summary>Presses a button as soon as that counts, and lets it act.</summary>
-    protected void Press(string button)
+    /// <param name="part">Of the button, if only that one is meant.</param>
+    protected void Press(string button, string? part = null)
     {
         Game.WaitFor("open gate", () => InputController.CanInput);
-        Game.Tap(button);
+        Game.Tap(part is null ? Game.Get(button) : Game.Get(button).Find(part)!);
         Game.Wait(1.2);
     }
 

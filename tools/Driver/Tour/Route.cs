@@ -43,7 +43,7 @@ public static class Route
         "btnRemoveAds >RemoveAdsNote",
         "btnAddCoins >P_CoinPurchase1 coin1 :cancel >P_PurchaeFailed_Video",
         "btnAddCoins >P_CoinPurchase1 coin5 :pay >P_ThankYou",
-        $"{Classic} btnFont >P_Customise Pattern patternItem_5 >P_CustomisePurchase",
+        $"{Classic} btnFont >P_Customise Pattern patternItem_3 :watch >P_CustomisePurchase",
         $"{Classic} btnAddKeys >P_KeyPurchase1",
 
         // Classic.

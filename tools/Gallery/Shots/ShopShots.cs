@@ -32,7 +32,7 @@ static class ShopShots
         ["customise-avatars"] = Shot(() => SS_Customise.Open(Origin.profile)),
         ["customise-bought"] = Shot(() => SS_Customise.Open(Origin.none)) + (session =>
         {
-            session.Tap("patternItem_5");
+            session.Tap(session.Get("patternItem_5").Find("coin")!);
             session.Wait(1);
         }),
         ["line-picker"] = Shot(() => UserProfile.Instance.LineMaterial.Add(LinePattern.Dots)) + Screen("LineSelection"),

@@ -23,7 +23,7 @@ public sealed class SS_KeyPurchase1 : CoinPricedShop
             // Three small ones, and the two large ones below.
             var (x, y, width) = i < 3 ? (i * 180, 0, 168) : ((i - 3) * 270, 192, 258);
             if (tiles is null) sheet.Rows.AddOffer(name, picture with { Count = 1, Width = 52 }, amount, null, ShopParts.CoinPrice(price), Buy);
-            else tiles.AddPack(name, x, y, width, picture, amount, ShopParts.CoinPrice(price), Buy);
+            else tiles.AddPack(name, x, y, width, picture, amount, price, Buy);
 
             void Buy() => shop.onBuyKeyBtnPressed(i + 1);
         }

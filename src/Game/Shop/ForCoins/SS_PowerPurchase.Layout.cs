@@ -57,7 +57,7 @@ public sealed partial class SS_PowerPurchase
             var (count, price) = Offer.Bundle(number);
             var amount = ShopParts.Title(count == 1 ? "txt_powerCount" : "txt_powersCount").Filled(count);
             Bundles.AddPack(
-                $"inapp{number + 1}", i % columns * (width + 12), i / columns * 192, width, new Bunch(icon, i + 1, 66), amount, ShopParts.CoinPrice(price),
+                $"inapp{number + 1}", i % columns * (width + 12), i / columns * 192, width, new Bunch(icon, i + 1, 66), amount, price,
                 () => onBuyPowerBtnPressed(number));
         }
     }

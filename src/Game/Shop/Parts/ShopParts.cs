@@ -32,15 +32,36 @@ static class ShopParts
         return slab;
     }
 
-    /// <summary>A paper tile, 180 high: a picture, how many, and the price.</summary>
-    public static void AddPack(this Node parent, string name, float x, float y, float width, Figure figure, Label amount, Graphic[] price, Action pressed)
+    /// <summary>A card's price in coins. They are gone at once, so only a press on it, or right beside it, buys.</summary>
+    public static Node AddCoinButton(this Node card, string name, float x, float y, float width, float height, int coins, Action pressed)
+    {
+        var price = card.AddButton(name, x, y, width, height, Tone.Dusk, pressed);
+        price.Node.AddRow("value", 10, 0, width - 20, height - 4, CoinPrice(coins)).Gap = 8;
+        price.Reach = card.AddArea("Foot", 6, y, card.Width - 12, card.Height - y - 6);
+        return price.Node;
+    }
+
+    /// <summary>A pack that costs coins.</summary>
+    public static void AddPack(this Node parent, string name, float x, float y, float width, Figure figure, Label amount, int coins, Action pressed)
+    {
+        Node price = null!;
+        var tile = parent.AddPack(name, x, y, width, figure, amount, () => price.Hop());
+        price = tile.AddCoinButton("btn", 16, 124, width - 32, 42, coins, pressed);
+    }
+
+    /// <summary>A pack that costs money, about which the store asks first.</summary>
+    public static void AddPack(this Node parent, string name, float x, float y, float width, Figure figure, Label amount, Graphic[] price, Action pressed) =>
+        parent.AddPack(name, x, y, width, figure, amount, pressed).AddPriceTag("btn", 16, 124, width - 32, 42, Tone.Dusk, price);
+
+    /// <summary>A paper tile, 180 high: a picture, how many, and room for the price.</summary>
+    static Node AddPack(this Node parent, string name, float x, float y, float width, Figure figure, Label amount, Action pressed)
     {
         var tile = parent.AddArea(name, x, y, width, 180);
         tile.Add(new Button(pressed));
         tile.Add(new SlabSkin(Tone.Paper, 24, 6) { Shade = .3f });
         tile.AddPicture("Picture", width / 2, 48, new Scene(figure, width - 16, 80));
         tile.AddText("desc", 10, 90, width - 20, 32, amount);
-        tile.AddPriceTag("btn", 16, 124, width - 32, 42, Tone.Dusk, price);
+        return tile;
     }
 
     /// <summary>A quiet row on paper: a picture, a name, maybe a second line, and a button with the price.</summary>

@@ -1,6 +1,9 @@
 namespace Gridlume;
 
-/// <summary>One item of the customisation shop. It shows one of four controls, and a press anywhere on it means that one.</summary>
+/// <summary>
+/// One item of the customisation shop. It shows one of four controls, and a press anywhere on it means that one. But coins are spent only by
+/// a press on the price.
+/// </summary>
 public abstract class ItemTile : Component
 {
     protected const float PictureWidth = Tile.Width - 16, PictureHeight = 108;
@@ -20,7 +23,12 @@ public abstract class ItemTile : Component
     public static ItemTile Add(Node tiles, Node lights, ItemKind kind, CustomiseItem item, Action<Node> pressed)
     {
         var node = tiles.AddArea($"{kind.LowerName}Item_{item.Id}", 0, 0, Tile.Width, Tile.Height);
-        node.Add(new Button(() => pressed(node)));
+        Node price = null!;
+        node.Add(new Button(() =>
+        {
+            if (price.Active) price.Hop();
+            else pressed(node);
+        }));
         node.Add(new SlabSkin(Tone.Paper, 24, 6));
         ItemTile tile = kind.Number switch { 1 => new S_PatternItem(), 2 => new S_FontItem(), 3 => new S_ColorItem(), _ => new S_AvatarItem() };
         node.Add(tile);
@@ -28,7 +36,7 @@ public abstract class ItemTile : Component
         AddControl(node, "checkOn").AddPicture("Mark", 20, 20, new DoneMark()).Node.Scale = new(1.2f);
         AddControl(node, "checkOff").AddPicture("Mark", 20, 20, new Dent(36, 36, 18));
         node.AddPriceTag("video", Middle - 60, ControlY - 19, 120, 40, Tone.Dusk, ShopParts.VideoPrice());
-        node.AddPriceTag("coin", Middle - 60, ControlY - 19, 120, 40, Tone.Dusk, ShopParts.CoinPrice(item.Coins));
+        price = node.AddCoinButton("coin", Middle - 60, ControlY - 19, 120, 40, item.Coins, () => pressed(node));
         tile.Light = lights.AddPicture("Light", 0, 0, new Aura(Tile.Width, Tile.Height, 24)).Node;
         tile.setData(item);
         return tile;
