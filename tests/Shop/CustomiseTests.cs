@@ -57,6 +57,20 @@ public sealed class CustomiseTests : ShopTest
         Assert.Equal(own.Position, Game.Get("avatarItem_31").Position);
     }
 
+    [Fact]
+    public void Who_had_no_coins_for_an_avatar_finds_it_again_on_the_way_back_from_the_coin_shop()
+    {
+        SetCoins(0);
+        OpenShop(Origin.profile);
+        Game.Get("avatarContentObject").GetBelow<ScrollView>()!.ScrollTo(new(0, 1390));
+        Press("avatarItem_20", "coin");
+        Assert.Equal("P_CoinPurchase1", Top);
+        SetCoins(300);
+        Press("btnClose");
+        Press("avatarItem_20", "coin");
+        Assert.Equal("P_CustomisePurchase", Top);
+    }
+
     [Theory]
     [InlineData(Origin.none, false, true, "colorItem_0")]
     [InlineData(Origin.customiseFontPurchase, false, true, "fontItem_0")]

@@ -12,6 +12,12 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         public Action? AvatarChanged;
     }
 
+    /// <summary>How far the list was scrolled when the shop closed last.</summary>
+    sealed class Place
+    {
+        public float Top;
+    }
+
     ItemShelf? shown;
 
     public static event Action? OnAvatarChanged
@@ -47,7 +53,12 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         Tabs.Index = shown!.Kind.Number - 1;
     }
 
-    void IPaged.ShowPage(int page) => setTab((Origin)page);
+    /// <summary>Back from the coin shop, the player finds the tile again that he had no coins for.</summary>
+    void IPaged.ShowPage(int page)
+    {
+        setTab((Origin)page);
+        shown!.Scroll.ScrollTo(new(0, Run.State<Place>().Top));
+    }
 
     public void onPatternBtnPressed() => OnTabPressed(ItemKind.Pattern);
 
@@ -87,6 +98,12 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReady);
         GiveBackMatchColor(0);
         GiveBackMatchColor(5);
+    }
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        Run.State<Place>().Top = shown?.Scroll.Content.Position.Y ?? 0;
     }
 
     protected override void OnStart()
