@@ -128,6 +128,31 @@ public class PowerTests
         Assert.Equal((1, null), (Profile.GetPowerCount(GameDataType.TapRevealPower), session.TryGet("fillup_container")));
     }
 
+    /// <summary>The shop's packs open where the words were.</summary>
+    [Theory]
+    [InlineData(2, 1)]
+    [InlineData(0, 0)]
+    public void A_word_that_is_pressed_twice_costs_one_tap_and_buys_none(int taps, int left)
+    {
+        using var session = new Session();
+        session.Wait(1);
+        session.HasWon(50);
+        session.ReadyVideo();
+        session.OpenLevel(GameMode.Classic_WithoutTimer, level: 3);
+        session.Wait(2);
+        Profile.SetPowerCount(GameDataType.TapRevealPower, taps);
+        Profile.UpdateTotalCoin(1000, CoinType.freeCoins);
+        var word = PuzzlePlay.Mode.Open.Select(word => PuzzlePlay.Mode.Targets.LabelOf(word)!.Node.Middle()).MaxBy(middle => middle.Y);
+        for (var press = 0; press < 2; press++)
+        {
+            session.Touch(TouchKind.Down, word + new System.Numerics.Vector2(0, 16));
+            session.Frame();
+            session.Touch(TouchKind.Up, word + new System.Numerics.Vector2(0, 16));
+            session.Wait(.4);
+        }
+        Assert.Equal((left, 1050), (Profile.GetPowerCount(GameDataType.TapRevealPower), Profile.GetTotalCoin()));
+    }
+
     [Fact]
     public void Where_no_free_tap_comes_the_shop_promises_none()
     {

@@ -50,11 +50,15 @@ public sealed class TapPower : Power
 
     protected override void OnEmpty()
     {
-        if (IsRefilled) SS_PowerPurchase.Open(3);
+        // A double click on a word must not go on in the shop, whose offers come to lie under the pointer.
+        if (IsRefilled) this.Press(() => SS_PowerPurchase.Open(3), delay: 0);
     }
 
     protected override IEnumerator<Wait> Play(WORD word)
     {
+        // A second press would cost another tap and show the same. What is shown may be dragged over meanwhile.
+        InputController.Instance.DisableInputForDelay(1);
+        InputController.Instance.AllowDrags();
         Screen.PlayClip(Clips.Power_Help_Sound);
         foreach (var letter in Board.Letters.Where(letter => char.ToUpperInvariant(letter.Letter) == word.Text[0]))
             Board.Motion.Pulse(letter, Pulse, times: 2);

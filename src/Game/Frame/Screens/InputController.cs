@@ -71,7 +71,7 @@ public sealed class InputController : Singleton<InputController>
     /// <summary>Closes the gate for some seconds. The last call wins, whether it asks for more time or less.</summary>
     public void DisableInputForDelay(float delay) => CloseUntil(Run.Clock.UnscaledTime + (delay == UsualDelay ? UsualTime : delay));
 
-    /// <summary>A screen closes: the player may drag over the board below it at once. Whoever closes the gate after that ends this.</summary>
+    /// <summary>Only buttons wait: the player may drag over the board at once. Whoever closes the gate after that ends this.</summary>
     public void AllowDrags() => State.LetsDragsThrough = true;
 
     protected override void OnEnable() => Run.KeyPressed += OnKey;
