@@ -147,6 +147,21 @@ public class WordByWordTests
         Assert.Equal(PuzzlePlay.Mode.Goal, TournamentController.Instance.ModeScore);
     }
 
+    [Theory]
+    [InlineData(GameMode.RushMode)]
+    [InlineData(GameMode.DailyPuzzle)]
+    public void Who_closes_the_video_for_more_time_early_may_drag_at_once(GameMode mode)
+    {
+        using var session = Open(mode);
+        session.ReadyVideo();
+        session.WaitFor("offer", () => session.TryGet("video_button") is not null, atMost: 30);
+        session.Tap("video_button");
+        session.SkipVideo();
+        session.WaitFor("running clock", () => TimerController.Instance.IsTicking);
+        session.DragWord(PuzzlePlay.NextWord!);
+        Assert.Equal(1, UserProfile.Instance.CompleteLevelSpelCnt);
+    }
+
     [Fact]
     public void After_two_rescues_the_daily_puzzle_ends_uncelebrated_and_its_difficulty_stays_open()
     {

@@ -32,7 +32,10 @@ public sealed class PuzzlePause : Component
     {
         if (!isLeft)
         {
-            if (UserProfile.Instance.isFromWatchVideo) InputController.Instance.DisableInputForDelay(1);
+            if (!UserProfile.Instance.isFromWatchVideo) return;
+            InputController.Instance.DisableInputForDelay(1);
+            // The clock goes on at once if the video has brought nothing.
+            InputController.Instance.AllowDrags();
             return;
         }
         Drag.End();
