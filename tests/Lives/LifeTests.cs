@@ -93,7 +93,7 @@ public class LifeTests
         game.Tap("Playbutton");
         game.TapWhenReady("Coinbutton");
         game.WaitFor("thanks", () => game.Sees(" + 5"));
-        Assert.Equal((5, 20), (Lives.livesCount, MatchPlay.Coins));
+        Assert.Equal((5, 100), (Lives.livesCount, MatchPlay.Coins));
 
         game.TapWhenReady("btnOk");
         game.Wait(1);
