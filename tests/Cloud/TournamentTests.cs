@@ -57,6 +57,19 @@ public class TournamentTests : CloudStory
     }
 
     [Fact]
+    public void Words_found_before_the_window_was_closed_are_points_too_once_the_level_is_won()
+    {
+        Game.JoinTournament();
+        Game.OpenLevel(GameMode.Classic_WithoutTimer);
+        Game.FindWords(3);
+        On("home").JoinTournament();
+        Game.Choose("btnClassic", "ContinueClassicScreen");
+        Game.Choose("btnContinue", "GamePlay");
+        Game.WinLevel();
+        Assert.Equal(PuzzlePlay.Mode.Goal, Tournament.ModeScore);
+    }
+
+    [Fact]
     public void Points_after_a_rest_are_added_to_those_of_the_other_machine()
     {
         Game.JoinTournament();

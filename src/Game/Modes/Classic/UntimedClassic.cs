@@ -59,6 +59,8 @@ public sealed class UntimedClassic : ClassicMode
     public override void Prepare()
     {
         base.Prepare();
+        // A level that was left in the middle hasn't handed over the points of its words yet.
+        Profile.TournamentScore = FoundBefore;
         Profile.DD_Instance.StarTimer();
     }
 
