@@ -69,6 +69,26 @@ public class TournamentTests : CloudStory
         Assert.Equal(PuzzlePlay.Mode.Goal, Tournament.ModeScore);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_plays_before_the_last_result_is_collected_has_the_points_in_the_new_tournament_and_nobody_else(bool isOther)
+    {
+        Game.JoinTournament();
+        On("home", Monday.AddDays(7)).AllowTournaments();
+        Game.Wait(3);
+        Game.OpenLevel(GameMode.Classic_WithoutTimer);
+        Game.Wait(15);
+        Game.WinLevel();
+        var points = isOther ? 0 : UserProfile.Instance.TournamentScore;
+        if (isOther) AWSManager.Instance.ChangePlayer(PlayerCode.New());
+        Game.GoBackTo("EpisodeScreen");
+        Game.Back();
+        Game.WaitFor("next tournament", () => StoredTournament.IsRunning, atMost: 40);
+        Game.Wait(2);
+        Assert.Equal((points, points), (Tournament.ModeScore, OwnRow.Number("Score")));
+    }
+
     [Fact]
     public void Points_after_a_rest_are_added_to_those_of_the_other_machine()
     {

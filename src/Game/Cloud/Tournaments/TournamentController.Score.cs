@@ -7,6 +7,9 @@ public sealed partial class TournamentController
 {
     const int LowestRank = 100, HighestScore = 1_000_000;
 
+    /// <summary>Points for the next tournament. It can't be joined before the last one's result has been collected.</summary>
+    int early;
+
     /// <summary>The player's total.</summary>
     public int ModeScore => StoredTournament.Score;
 
@@ -39,7 +42,11 @@ public sealed partial class TournamentController
         StoredTournament.OldRank = GetOurRank();
         var counts = StoredTournament.IsRunning && Now < StoredTournament.End;
         LastPoints = counts ? Math.Max(0, Score) : 0;
-        if (!counts) return;
+        if (!counts)
+        {
+            if (StoredTournament.IsResultDue) early += Math.Max(0, Score);
+            return;
+        }
         StoredTournament.Score = Math.Min(ModeScore + LastPoints, HighestScore);
         if (IsOpen) ShowAndSendOwnRow();
     }

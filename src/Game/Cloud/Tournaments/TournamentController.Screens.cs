@@ -12,6 +12,9 @@ public sealed partial class TournamentController
     /// <summary>The result that has been collected and waits for its popup.</summary>
     TournamentRankDetails? result;
 
+    /// <summary>The result is being collected, or waits for its popup. The purse of another popup would show its prize too early.</summary>
+    public bool IsResultComing => result is not null || IsRankinglistFill && IsBusy;
+
     static StackManager Stack => StackManager.Instance;
 
     /// <summary>No popup may cut into a press, a help or another screen's entrance.</summary>
@@ -39,11 +42,16 @@ public sealed partial class TournamentController
         if (StoredTournament.IsRunning && !StoredTournament.IsInvited) Start(Invite);
     }
 
-    /// <summary>Collects the result of a tournament that is over, and shows it. Both happen only on the home screen.</summary>
+    /// <summary>
+    /// Collects the result of a tournament that is over, and shows it: on the home screen, or over a level's or a match's result. Who starts to
+    /// play at once, and goes on by "Next", is never at home for long.
+    /// </summary>
     public void RewardPopupCalling()
     {
-        if (Stack.PeekScreenName() != "MainScreen") return;
-        if (result is not null) ShowResult();
+        if (Stack.PeekScreenName() is not ("MainScreen" or "LevelComplete" or "WinnerScreen")) return;
+        // A purse in view would show the prize before its popup.
+        if (!IsPlayerFree) After(.1f, RewardPopupCalling);
+        else if (result is not null) Stack.SpawnUIScreen(result.IsWon ? "Congratulation_Leaderboard" : "LeaderBoardTournamentOver");
         else if (IsRankinglistFill && !IsBusy) Exchange(ClaimRewardUpdate());
     }
 
@@ -101,11 +109,5 @@ public sealed partial class TournamentController
         }
         if (claim.Outcome is Outcome.Ok or Outcome.AlreadyClaimed or Outcome.Missing) ResetTournamentdata();
         if (claim.Succeeded) RewardPopupCalling();
-    }
-
-    void ShowResult()
-    {
-        if (IsPlayerFree) Stack.SpawnUIScreen(result!.IsWon ? "Congratulation_Leaderboard" : "LeaderBoardTournamentOver");
-        else After(UntilResult, RewardPopupCalling);
     }
 }

@@ -112,7 +112,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     protected override void OnEnable()
     {
         AWSManager.OnAWSUniqueIdFatched += OnAWSUniqueIdFatched;
-        AWSManager.OnPlayerChanged += ResetTournamentdata;
+        AWSManager.OnPlayerChanged += OnPlayerChanged;
         StackManager.GameWindowStackChangedEvent += OnStackChanged;
         SessionManager.OnSessionChangedEvent += OnSessionChanged;
         UserProfile.OnWalletSaved += UpdateLooks;
@@ -122,7 +122,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     protected override void OnDisable()
     {
         AWSManager.OnAWSUniqueIdFatched -= OnAWSUniqueIdFatched;
-        AWSManager.OnPlayerChanged -= ResetTournamentdata;
+        AWSManager.OnPlayerChanged -= OnPlayerChanged;
         StackManager.GameWindowStackChangedEvent -= OnStackChanged;
         SessionManager.OnSessionChangedEvent -= OnSessionChanged;
         UserProfile.OnWalletSaved -= UpdateLooks;
@@ -132,6 +132,12 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     void OnAWSUniqueIdFatched(bool success)
     {
         if (success && !IsLeaderBoardFetch) StartCheckForTournament();
+    }
+
+    void OnPlayerChanged()
+    {
+        early = 0;
+        ResetTournamentdata();
     }
 
     /// <summary>The refresh has rested with the game. Points added to a total that the other machine has passed meanwhile would be lost.</summary>
@@ -177,7 +183,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (HasFailed(scan)) yield break;
         if (FillTournamentdata(scan.Rows) is not { } tournament)
         {
-            Trouble = TournamentTrouble.NoneRunning;
+            (Trouble, early) = (TournamentTrouble.NoneRunning, 0);
             yield break;
         }
 
@@ -196,6 +202,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         StoredTournament.Choose(tournament);
         StoredTournament.IsNew = true;
         Enter(join.Row);
+        (StoredTournament.Score, early) = (StoredTournament.Score + early, 0);
     }
 
     static Tournamentdata? FillTournamentdata(IEnumerable<CloudRow> rows) =>

@@ -59,7 +59,7 @@ public sealed partial class MainScreen
     void OfferDailyCard()
     {
         if (!IsDailyCardDue || !this.IsOnTop()) return;
-        if (InputController.MayInterrupt) StackManager.Instance.SpawnUIScreen(DailyCard);
+        if (InputController.MayInterrupt && !TournamentController.Instance.IsResultComing) StackManager.Instance.SpawnUIScreen(DailyCard);
         else OfferDailyCardSoon();
     }
 }
