@@ -159,6 +159,18 @@ public class PlayGamesTests : CloudStory
         Assert.True(Game.Sees($" {themes} "));
     }
 
+    [Theory]
+    [InlineData(GameMode.DailyPuzzle, false)]
+    [InlineData(GameMode.Casual, true)]
+    public void Words_of_daily_puzzles_and_special_levels_count_as_all_others(GameMode mode, bool isSpecial)
+    {
+        Game.Sync();
+        UserProfile.Instance.isSpecialLevel = isSpecial;
+        Game.OpenLevel(mode, level: 5, difficulty: DifficultyType.Easy);
+        Game.WinLevel();
+        Assert.Equal(PuzzlePlay.Mode.Goal, Feat.Find(FeatIds.WordsFound)!.Progress);
+    }
+
     [Fact]
     public void The_social_layer_signs_nobody_in_and_allows_a_friend_once_a_day()
     {

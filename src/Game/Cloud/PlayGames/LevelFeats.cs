@@ -47,6 +47,9 @@ public static class LevelFeats
         ]);
     }
 
+    /// <summary>A special level counts as no level, but its words do.</summary>
+    public static void ReportSpecial() => Report([(FeatIds.WordsFound, true, Profile.TournamentScore), (FeatIds.ManyWordsFound, true, Profile.TournamentScore)]);
+
     /// <summary>A match brings its words whoever has won it.</summary>
     public static void ReportMatch(int words, bool isWon) =>
         Report(

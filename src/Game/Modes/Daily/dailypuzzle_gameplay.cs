@@ -79,8 +79,18 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         return base.AddHud(slots);
     }
 
-    /// <summary>They are gathered over the day, and handed over at the end of each puzzle.</summary>
-    public override void AddPoint() => Stored.Increment(ScoreKey);
+    public override void Prepare()
+    {
+        base.Prepare();
+        // Points are gathered over the day, and handed over at the end of each puzzle.
+        Profile.TournamentScore = Stored.GetInt(ScoreKey);
+    }
+
+    public override void AddPoint()
+    {
+        base.AddPoint();
+        Stored.SetInt(ScoreKey, Profile.TournamentScore);
+    }
 
     public override bool Claim(WORD word, Finder by) => check_ans_dailypuzzle(word);
 
