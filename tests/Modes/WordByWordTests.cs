@@ -97,9 +97,10 @@ public class WordByWordTests
         using var second = Open(GameMode.DailyPuzzle, DifficultyType.Medium, first.Folder);
         Assert.Equal(left, GamePlayData.instance!.targetWord.Order());
         Assert.True(second.Sees($"2/{total}"));
+        second.ReadyVideo();
         second.WinLevel();
-        second.Frame();
-        Assert.True(second.Sees($"{total} of {total} words found"));
+        second.Wait(2);
+        Assert.True(second.Sees($"{total} of {total} words found") && second.Sees($"+{3 * total}"));
         Assert.Equal((coins + total, "Hard"), (UserProfile.Instance.GetTotalCoin(), second.Run.Preferences.GetString("DailyPuzzleLastPlayedMode")));
     }
 

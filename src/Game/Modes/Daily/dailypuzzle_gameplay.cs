@@ -37,8 +37,8 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     /// <summary>While a daily puzzle is on the screen.</summary>
     public static dailypuzzle_gameplay? instance => GamePlayData.instance?.Mode as dailypuzzle_gameplay;
 
-    /// <summary>Words found since it was opened.</summary>
-    public int CurrentTotalOfFindWord => Profile.CompleteLevelSpelCnt - foundBefore;
+    /// <summary>Words found since this puzzle was begun, left or lost. The points may hold some of another day, too.</summary>
+    public int CurrentTotalOfFindWord => Math.Min(Profile.CompleteLevelSpelCnt, Profile.TournamentScore);
 
     public override ModeFacts Facts => base.Facts with
     {
