@@ -5,7 +5,7 @@ namespace Gridlume.Tests.Menus;
 /// <summary>From the home screen to a classic level and back.</summary>
 public sealed class ChooserTests : IDisposable
 {
-    const int Animals = 1, Nature = 2, Food = 4, Ocean = 7;
+    const int Animals = 1, Nature = 2, Food = 4, Ocean = 7, Summer = 51;
 
     static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
 
@@ -151,6 +151,19 @@ public sealed class ChooserTests : IDisposable
             Assert.True(session.Sees("Ocean"));
             Assert.False(CategoryLocks.IsOpen(Ocean));
         }
+    }
+
+    [Fact]
+    public void On_the_timed_tab_the_player_sees_where_he_goes_on()
+    {
+        using var session = Open(() =>
+        {
+            foreach (var category in Profile.CatDetailsList_WithTimer) category.isCategoryUnlocked = true;
+            Run.Current.Preferences.SetString("LastPlayedCategoryWT", "Summer");
+        });
+        Tap(session, "WithTimer");
+        session.Wait(1);
+        Play(session, Summer);
     }
 
     [Fact]

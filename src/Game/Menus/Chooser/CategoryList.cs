@@ -81,7 +81,7 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
         foreach (var (id, tile) in tiles) tile.Node.Active = Displayed.Contains(id);
         foreach (var id in Displayed.Where(id => !tiles.ContainsKey(id))) tiles[id] = AddTile(id);
         PlaceTiles(0);
-        View.ScrollTo(default);
+        ShowCurrent();
     }
 
     /// <summary>Shows how far the player is in a difficulty, and what is locked.</summary>
@@ -115,6 +115,14 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
         .ThenByDescending(category => category.isCategoryUnlocked)
         .ThenBy(category => category is { isCategoryUnlocked: true, isUnlockedThroughVideo: true })
         .ThenBy(category => category.orderId);
+
+    /// <summary>The list begins at its top, or as far down as it takes to see where the player goes on.</summary>
+    void ShowCurrent()
+    {
+        Arrange();
+        var foot = Tile.Height / 2 - Middle(Displayed.ToList().IndexOf(Current)).Y + levelContainerHeight + Below;
+        View.ScrollTo(new(0, foot - View.Node.Height));
+    }
 
     Tile AddTile(int id)
     {
