@@ -10,7 +10,7 @@ namespace Gridlume.Desktop;
 /// <summary>The game's window: brings it the pointer, the back key and the time, and shows what it draws.</summary>
 sealed unsafe class Window : IDisposable
 {
-    const double FrameTime = 1 / 60.0;
+    const double UsualRate = 60;
 
     /// <summary>Share of the screen's height that a new window takes.</summary>
     const float ShareOfScreen = .86f;
@@ -153,8 +153,19 @@ sealed unsafe class Window : IDisposable
             return;
         }
         var now = watch.Elapsed.TotalSeconds;
-        nextTurn = Math.Max(nextTurn + FrameTime, now);
+        nextTurn = Math.Max(nextTurn + FrameTime(), now);
         if (nextTurn > now) SDL_DelayNS((ulong)((nextTurn - now) * 1e9));
+    }
+
+    /// <summary>Sixty frames a second, or as few more as the screen shows evenly. At 144 Hz, some of sixty would stay longer than others.</summary>
+    double FrameTime()
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        var rate = mode is null ? 0 : mode->refresh_rate;
+        // Remote and virtual screens tell none, or make up a low one.
+        if (rate < 40) return 1 / UsualRate;
+        // Half of what is called 120 Hz may be 59.94.
+        return Math.Max(1, (int)(rate / (UsualRate - 1))) / rate;
     }
 
     double SinceLastTurn()
