@@ -378,8 +378,22 @@ public class SyncTests : CloudStory
         Recover();
         // As when a bet comes back: the wallet is again the one that was last confirmed.
         Profile.UpdateTotalCoin(10, CoinType.freeCoins);
+        Game.Run.Pause(true);
+        Assert.Equal(50, RowOf(Tables.Profile)!.Number("CoinBalance"));
+        Game.Run.Pause(false);
         Game.Sync();
         Assert.Equal((50, 50), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
+    public void A_wallet_that_is_on_its_way_is_not_sent_again_when_the_window_is_left()
+    {
+        Game.Sync();
+        Server.Requests.Clear();
+        Profile.UpdateTotalCoin(7, CoinType.freeCoins);
+        Game.WaitFor("write", () => Sent(Op.Set, Tables.Profile).Any());
+        Game.Run.Pause(true);
+        Assert.Single(Sent(Op.Set, Tables.Profile));
     }
 
     [Theory]
@@ -501,16 +515,19 @@ public class SyncTests : CloudStory
         Assert.Equal(57, RowOf(Tables.Profile)!.Number("CoinBalance"));
     }
 
-    [Fact]
-    public void What_a_sync_had_read_before_the_window_was_left_takes_no_coins_back()
+    [Theory]
+    [InlineData(57)]
+    [InlineData(950)]
+    public void What_a_sync_had_read_before_the_window_was_left_takes_no_coins_back(int coins)
     {
         Game.Sync();
         Profile.UpdateTotalCoin(7, CoinType.freeCoins);
         Game.WaitFor("sync", () => DataBaseManager.Instance.IsSyncing);
         Game.Run.Pause(true);
+        if (coins != 57) PlayElsewhere(coins, games: 0);
         Game.Run.Pause(false);
         Game.Sync();
-        Assert.Equal((57, 57), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+        Assert.Equal((coins, coins), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
     }
 
     [Fact]

@@ -166,7 +166,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         // The other machine may play for hours now. A game that is closed before its next sync has nothing to say to that.
         IsInStep = false;
         if (!IsSyncing) return;
-        // What it has read is older than that write, and would pass for a change made on another device.
+        // What it has read is old when the player is back. Going on from there would write over what the other machine has done meanwhile.
         sync!.Stop();
         After(0, Sync);
     }
