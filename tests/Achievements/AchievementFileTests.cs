@@ -1,6 +1,6 @@
 using System.Xml.Linq;
 
-namespace Gridlume.Tests.Awards;
+namespace Gridlume.Tests;
 
 public sealed class AchievementFileTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Awards;
+namespace Gridlume.Tests;
 
 public sealed class AchievementScreenTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Gridlume.Online;
 
-namespace Gridlume.Tests.Clouds;
+namespace Gridlume.Tests;
 
 public class CloudAccessTests : CloudStory
 {

@@ -2,7 +2,7 @@ global using CloudRow = Gridlume.Online.Row;
 using Gridlume.Online;
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Clouds;
+namespace Gridlume.Tests;
 
 /// <summary>A server, and machines that play on it one after the other. Each is known by a name, and keeps its data folder.</summary>
 public abstract class CloudStory : IDisposable

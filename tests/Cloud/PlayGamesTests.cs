@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Gridlume.Online;
 
-namespace Gridlume.Tests.Clouds;
+namespace Gridlume.Tests;
 
 public class PlayGamesTests : CloudStory
 {

@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Clouds;
+namespace Gridlume.Tests;
 
 /// <summary>Runs alone: a real connection has real time-outs, which the other tests would use up on a busy machine.</summary>
 [Collection(nameof(RealServerTests)), CollectionDefinition(nameof(RealServerTests), DisableParallelization = true)]

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Cloud;
+namespace Gridlume.Tests;
 
 public class TournamentNewsTests
 {

@@ -1,7 +1,7 @@
 using Gridlume.Online;
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Clouds;
+namespace Gridlume.Tests;
 
 public class TournamentTests : CloudStory
 {

@@ -2,9 +2,9 @@ using System.Collections.Concurrent;
 using System.Xml;
 using System.Xml.Linq;
 using GamePlayLogic;
-using static Gridlume.Tests.Content.Shipped;
+using static Gridlume.Tests.Shipped;
 
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 /// <summary>Checks the words and levels that the game ships with.</summary>
 public class ContentTests

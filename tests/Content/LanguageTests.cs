@@ -1,6 +1,6 @@
 using GamePlayLogic;
 
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 public class LanguageTests
 {

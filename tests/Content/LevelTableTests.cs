@@ -1,6 +1,6 @@
 using static GamePlayLogic.WordDirection;
 
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 public class LevelTableTests
 {

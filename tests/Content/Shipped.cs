@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 /// <summary>The files that are built into the game.</summary>
 static class Shipped

@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 public sealed class ThemeTests : IDisposable
 {

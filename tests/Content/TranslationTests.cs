@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
-namespace Gridlume.Tests.Content;
+namespace Gridlume.Tests;
 
 public partial class TranslationTests
 {

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Help;
+namespace Gridlume.Tests;
 
 public sealed class ChooserHelpTests : IDisposable
 {

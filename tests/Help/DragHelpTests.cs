@@ -2,7 +2,7 @@ using GamePlayLogic;
 using Quillmoor.Controllers;
 using static Gridlume.PuzzlePlay;
 
-namespace Gridlume.Tests.Help;
+namespace Gridlume.Tests;
 
 /// <summary>A newcomer's first minute.</summary>
 public class DragHelpTests

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Help;
+namespace Gridlume.Tests;
 
 /// <summary>Each help comes when it is due, can be left, leaves the game running, and doesn't come again.</summary>
 public sealed class LevelHelpTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 /// <summary>What a won level brings, and where it leads.</summary>
 public sealed class LevelCompleteTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 /// <summary>A level with a clock that runs out.</summary>
 public sealed class LostLevelTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 public class OtherModesTests
 {

@@ -1,7 +1,7 @@
 using Quillmoor.Controllers;
 using SkiaSharp;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 /// <summary>A level can be interrupted, and left, without a surprise.</summary>
 public sealed class PauseTests : IDisposable

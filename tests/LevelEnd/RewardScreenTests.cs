@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 /// <summary>Special levels from their star to their reward, and the screens that end a theme or lead on from a won level.</summary>
 public sealed class RewardScreenTests : IDisposable

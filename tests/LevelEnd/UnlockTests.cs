@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.LevelEnd;
+namespace Gridlume.Tests;
 
 /// <summary>A locked theme is paid for once, and is the player's from then on.</summary>
 public sealed class UnlockTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 /// <summary>From the home screen to a classic level and back.</summary>
 public sealed class ChooserTests : IDisposable

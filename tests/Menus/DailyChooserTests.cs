@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 /// <summary>The way to the day's puzzles, and from one day to the next.</summary>
 public sealed class DailyChooserTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 /// <summary>The first minute: what is loaded, what is asked, and where the home screen leads.</summary>
 public sealed class HomeTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 /// <summary>The maps of the modes that are one long road, and the other ways into the modes beyond classic.</summary>
 public sealed class LevelMapTests : IDisposable

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 /// <summary>Ways to a classic level other than its theme's tile: the strip, the seasons' invitations and the testers' list.</summary>
 public sealed class LevelStripTests : IDisposable

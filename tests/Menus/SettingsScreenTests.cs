@@ -1,7 +1,7 @@
 using System.Numerics;
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Menus;
+namespace Gridlume.Tests;
 
 public sealed class SettingsScreenTests : IDisposable
 {

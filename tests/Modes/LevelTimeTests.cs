@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Modes;
+namespace Gridlume.Tests;
 
 public sealed class LevelTimeTests
 {

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Powers;
+namespace Gridlume.Tests;
 
 /// <summary>Setting the device's clock back brings nothing.</summary>
 public sealed class FreeTapTests : IDisposable

@@ -1,7 +1,7 @@
 using GamePlayLogic;
 using static GamePlayLogic.WordDirection;
 
-namespace Gridlume.Tests.Puzzle;
+namespace Gridlume.Tests;
 
 public class DragTests
 {

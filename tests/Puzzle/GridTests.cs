@@ -2,7 +2,7 @@ using System.Xml.Linq;
 using GamePlayLogic;
 using static GamePlayLogic.WordDirection;
 
-namespace Gridlume.Tests.Puzzle;
+namespace Gridlume.Tests;
 
 public class GridTests
 {

@@ -1,7 +1,7 @@
 using GamePlayLogic;
 using SkiaSharp;
 
-namespace Gridlume.Tests.Puzzle;
+namespace Gridlume.Tests;
 
 public class LineColorsTests
 {

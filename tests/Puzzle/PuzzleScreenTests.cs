@@ -1,7 +1,7 @@
 using Quillmoor.Controllers;
 using static Gridlume.PuzzlePlay;
 
-namespace Gridlume.Tests.Puzzle;
+namespace Gridlume.Tests;
 
 /// <summary>Levels as a player meets them: a finger, letters, words, an end.</summary>
 public class PuzzleScreenTests

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Rating;
+namespace Gridlume.Tests;
 
 public sealed class ReviewTests : IDisposable
 {

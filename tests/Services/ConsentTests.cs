@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Services;
+namespace Gridlume.Tests;
 
 /// <summary>Nothing is started, counted or kept against the player's will.</summary>
 public sealed class ConsentTests : IDisposable

@@ -1,6 +1,6 @@
 using SkiaSharp;
 
-namespace Gridlume.Tests.Services;
+namespace Gridlume.Tests;
 
 public sealed class DeviceTests
 {

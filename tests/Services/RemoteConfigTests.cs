@@ -1,7 +1,7 @@
 using System.Text;
 using System.Text.Json;
 
-namespace Gridlume.Tests.Services;
+namespace Gridlume.Tests;
 
 public sealed class RemoteConfigTests : IDisposable
 {

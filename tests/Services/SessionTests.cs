@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Services;
+namespace Gridlume.Tests;
 
 /// <summary>Sessions, days and the daily reward are counted by time that the player can't turn back.</summary>
 public sealed class SessionTests : IDisposable

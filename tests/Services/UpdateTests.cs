@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Services;
+namespace Gridlume.Tests;
 
 public sealed class UpdateTests : IDisposable
 {

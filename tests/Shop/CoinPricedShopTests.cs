@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 /// <summary>Keys and powers.</summary>
 public sealed class CoinPricedShopTests : ShopTest

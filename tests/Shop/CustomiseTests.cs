@@ -1,4 +1,4 @@
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 public sealed class CustomiseTests : ShopTest
 {

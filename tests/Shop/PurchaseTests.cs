@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 /// <summary>What is paid is delivered, once, whatever the store does.</summary>
 public sealed class PurchaseTests : ShopTest

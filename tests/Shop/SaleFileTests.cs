@@ -1,7 +1,7 @@
 using System.IO.Compression;
 using SkiaSharp;
 
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 /// <summary>Sheets and archives come from outside.</summary>
 public sealed class SaleFileTests : IDisposable

@@ -1,7 +1,7 @@
 using Gridlume.Online;
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 /// <summary>The sample sale, from the cloud to the wallet.</summary>
 public sealed class SaleTests : ShopTest

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.Shop;
+namespace Gridlume.Tests;
 
 /// <summary>A player at home, who can close the game and start it again.</summary>
 public abstract class ShopTest : IDisposable

@@ -3,7 +3,7 @@ using System.Net.Sockets;
 using System.Text;
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.WordBook;
+namespace Gridlume.Tests;
 
 public sealed class DefinitionTests : IDisposable
 {

@@ -1,6 +1,6 @@
 using Quillmoor.Controllers;
 
-namespace Gridlume.Tests.WordBook;
+namespace Gridlume.Tests;
 
 public sealed class WordBookTests : IDisposable
 {

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Gridlume.Tests;
 
-public class Pictures
+public class PictureTests
 {
     static IEnumerable<int> Themes =>
-        Content.Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
+        Shipped.Read("categories.txt").Split('\n').Where(line => line.Length > 0 && line[0] != '#').Select(line => int.Parse(line.Split(' ')[0]));
 
     public static TheoryData<Picture> Family =>
     [
