@@ -41,9 +41,11 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
         set
         {
             pressed = value;
-            Node.Shift = new(0, -(depth - 2) * value);
+            Node.Shift = new(0, -Sunk);
         }
     }
+
+    float Sunk => (depth - 2) * pressed;
 
     /// <summary>Corner and edge that suit a button of some size.</summary>
     public static (float Corner, float Depth) Fit(float width, float height) => Math.Min(width, height) switch
@@ -63,8 +65,8 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
             (foot, face, pressedFace) = (slab.Foot, slab.Face, (slab with { Pressed = true }).Face);
             sheen = new(size.X, size.Y - depth, corner);
         }
-        // The node has sunk with all that stands on it; only the foot stays.
-        painter.Draw(foot, y: Node.Shift.Y, opacity: Opacity);
+        // The node has sunk with all that stands on it; only the foot stays. When the node hops, that comes along.
+        painter.Draw(foot, y: -Sunk, opacity: Opacity);
         painter.Draw(face!, y: -depth / 2, opacity: Opacity);
         painter.Draw(pressedFace!, y: -depth / 2, opacity: Opacity * pressed);
         if (isHovered)
