@@ -71,10 +71,15 @@ public sealed class LevelMapTests : IDisposable
     }
 
     [Fact]
-    public void The_casual_road_ends_at_home()
+    public void The_casual_road_ends_at_home_and_no_light_runs_to_its_last_level_when_that_is_won()
     {
         game.Run.Preferences.SetInt(CasualKey, UserProfile.TotalCasualLevels);
         game.Choose("btnCasual", Casual);
+        game.Choose("level-500", "GamePlay");
+        game.WinLevel();
+        game.Choose("btnClose", Casual);
+        Assert.Equal("level-500", LanternAt);
+
         game.Choose("level-500", "GamePlay");
         game.WinLevel();
         game.Choose("btnNextLevel", "MainScreen");

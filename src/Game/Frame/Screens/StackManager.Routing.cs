@@ -76,9 +76,9 @@ public sealed partial class StackManager
     /// <summary>A screen on which levels are chosen. It takes the place of the home screen, and leads back there.</summary>
     static bool IsChooser(string name) => name == "UpWordScreen" || name.Contains("Episode") && !name.Contains("Help");
 
-    /// <summary>The player comes from winning the last open casual level, which is the only one that adds to the gift.</summary>
+    /// <summary>The player comes from winning the last open casual level, the only one that adds to the gift, and the road goes on.</summary>
     static bool HasOpenedLevel(UserProfile profile) =>
-        profile is { isLevelComplete: true, isOtherModeButtonPressed: false } && GamePlayData.instance is { isGotInGameGift: true };
+        profile is { isLevelComplete: true, isOtherModeButtonPressed: false } && GamePlayData.instance is { isGotInGameGift: true, Mode.HasNext: true };
 
     static bool GoesNowhere(UserProfile profile) => !profile.isOpenNextlevel && !profile.isModeComplete && !profile.isCategoryComplete;
 
