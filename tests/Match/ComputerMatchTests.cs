@@ -77,6 +77,24 @@ public class ComputerMatchTests
         Assert.Equal((States.OpponentSearchStarted, 70, 0), (State, Coins, game.Run.Preferences.GetInt("AIRematchCap")));
     }
 
+    [Fact]
+    public void Who_has_lost_with_his_last_life_can_play_on_as_soon_as_he_has_another()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        while (Lives > 1) LifeController.instance.ReduceLife(1);
+        RemoteConfig.instance.multiplayer_totalTimeForGamePlayPart1 = 12;
+        game.StartMatch();
+        game.WaitForResult(atMost: 25);
+        WinnerScreen.instance!.CloseRematch();
+        Assert.Null(game.TryGet("PlayButton"));
+
+        LifeController.instance.OnLifeRefilled(1, true);
+        game.TapWhenReady("PlayButton");
+        game.Wait(1);
+        Assert.Equal(["opponentFindScreen"], Screens);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -74,11 +74,18 @@ public sealed partial class WinnerScreen
         rematchTimeIsUp = Lives.OffersMore = true;
         opponent.CantPlayMessage();
         RestRematchButton();
-        PlayButton.Active = LifeController.instance.livesCount > 0;
-        rematchButton.Node.Active = !PlayButton.Active;
+        OfferNewMatch(LifeController.instance.livesCount, LifeController.instance.IsFull);
         payout?.Dispose();
         StatesManager.Overwrite(States.OnWinnerScreenShown);
         ConnectionManager.instance.Disconnect();
+    }
+
+    /// <summary>In place of the rematch that is closed. Who has no life left may still get one on this screen.</summary>
+    void OfferNewMatch(int lives, bool isFull)
+    {
+        if (!rematchTimeIsUp) return;
+        PlayButton.Active = lives > 0;
+        rematchButton.Node.Active = !PlayButton.Active;
     }
 
     void OnRematchBtn()

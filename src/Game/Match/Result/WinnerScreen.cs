@@ -59,6 +59,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     {
         base.OnEnable();
         Run.Left += OnPaused;
+        LifeController.OnLifeCountUpdatedEvent += OfferNewMatch;
         RoomManager.instance.OnOtherPlayerLeftRoom += OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame += CloseRematch;
         ConnectionManager.instance.OnDisconnect += OtherPlayerleft;
@@ -80,6 +81,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     {
         base.OnDisable();
         Run.Left -= OnPaused;
+        LifeController.OnLifeCountUpdatedEvent -= OfferNewMatch;
         RoomManager.instance.OnOtherPlayerLeftRoom -= OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame -= CloseRematch;
         ConnectionManager.instance.OnDisconnect -= OtherPlayerleft;
