@@ -170,7 +170,7 @@ public class TournamentTests : CloudStory
     public void A_clock_that_is_ahead_of_the_clouds_ends_scoring_but_wins_nothing_early()
     {
         Game.JoinTournament();
-        Server.Ahead = TimeSpan.FromMinutes(-3);
+        Server.Ahead = TimeSpan.FromMinutes(-1.5);
         Game.SleepThroughTournament();
         DailyRewardManager.Instance.DailyRewardCollected();
         Tournament.ScoreUpdate(9);
@@ -178,7 +178,7 @@ public class TournamentTests : CloudStory
         Assert.Equal((0, 50, "MainScreen"), (Tournament.ModeScore, Wallet.TotalCoins, Top));
 
         Server.AddRival("Last minute", 4);
-        Game.WaitFor("result", () => Top == Reward, atMost: 125);
+        Game.WaitFor("result", () => Top == Reward, atMost: 35);
         Assert.Equal(200, Wallet.TotalCoins);
     }
 

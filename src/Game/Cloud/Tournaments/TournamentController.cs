@@ -160,10 +160,10 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         else if (!IsBusy) getLeaderBoardList();
     }
 
-    void RefreshLater()
+    void RefreshLater(float atMost = Refresh)
     {
         Cancel(LeaderboardReferese);
-        After(IsOnline ? Refresh : OfflineRefresh, LeaderboardReferese);
+        After(Math.Min(atMost, IsOnline ? Refresh : OfflineRefresh), LeaderboardReferese);
     }
 
     void Exchange(IEnumerator<Wait> steps)
@@ -280,6 +280,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         StopCheckForTournament();
         if (!IsTournamentComplete) Events.Started.Raise();
         else if (clock?.Time >= StoredTournament.End) OnTournamentComplete();
+        // This device's clock is ahead. The next look is due when the cloud's has caught up.
+        else if (StoredTournament.End - clock?.Time is { } early) RefreshLater((float)early.TotalSeconds + 1);
     }
 
     void FillLeaderboardData(IEnumerable<CloudRow> rows)
