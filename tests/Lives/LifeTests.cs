@@ -116,6 +116,22 @@ public class LifeTests
         Assert.Equal(["opponentFindScreen", "ThanksForLife"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
     }
 
+    [Fact]
+    public void The_offer_and_the_purse_behind_it_always_show_the_same_time()
+    {
+        using var game = new Session();
+        Lives.ReduceLife(1);
+        Lives.ReduceLife(1);
+        game.Wait(2.5);
+        game.OpenSearch();
+        game.Choose("btnAddLife", "LifeRefillPopup");
+        game.Run.Pause(true);
+        game.Run.Rest(20);
+        game.Run.Pause(false);
+        game.Frame();
+        Assert.Equal(game.Get("txtRefillTime").Get<Text>()!.Value, game.Get("NextLife").Get<Text>()!.Value);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -84,6 +84,7 @@ public sealed partial class LifeRefillPopup : Component
     void OnCountChanged(int count, bool isFull)
     {
         Show(count);
+        ShowTime(Lives.Countdown);
         CloseIfFull();
     }
 
