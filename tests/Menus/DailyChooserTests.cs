@@ -118,6 +118,17 @@ public sealed class DailyChooserTests : IDisposable
     }
 
     [Fact]
+    public void The_news_of_a_puzzle_that_is_to_come_changes_when_it_is_there()
+    {
+        Stored.SetString("Dailypuzzle_Timer", "2026-05-31 12:30:00");
+        game.Choose("btnExtraMode", "NewDailyPuzzle");
+        Assert.True(game.Sees("comes in less than an hour"));
+        game.Run.Frame(Hour);
+        game.Wait(1.1);
+        Assert.True(game.Sees("A new puzzle is waiting"));
+    }
+
+    [Fact]
     public void The_last_hour_is_told_once_and_leads_from_another_chooser_to_the_puzzle()
     {
         game.Wait(3);

@@ -24,12 +24,22 @@ public sealed class NewDailyPuzzle : Component
 
     protected override void OnStart()
     {
-        if (Profile.FromEpisode_remainingDp && DailyPuzzleDay.TimeLeft > TimeSpan.Zero) message.setTextWithID("txtNewPuzzleSoon");
+        if (!Profile.FromEpisode_remainingDp || DailyPuzzleDay.TimeLeft <= TimeSpan.Zero) return;
+        message.setTextWithID("txtNewPuzzleSoon");
+        Every(1, AwaitPuzzle);
     }
 
     protected override void OnDisable()
     {
         if (!Run.IsEnding) Profile.FromEpisode_remainingDp = false;
+    }
+
+    /// <summary>The game may be left with this popup open, and for a night.</summary>
+    void AwaitPuzzle()
+    {
+        if (DailyPuzzleDay.TimeLeft > TimeSpan.Zero) return;
+        message.setTextWithID("txtNewPuzzleWaits");
+        Cancel(AwaitPuzzle);
     }
 
     /// <summary>A reminder takes the screen that it lies over with it.</summary>
