@@ -86,6 +86,17 @@ public sealed class LostLevelTests : IDisposable
         Assert.Equal(("GamePlay", coins, bringsTime), (Top, Profile.GetTotalCoin(), TimerController.Instance.RemainingTime > 20));
     }
 
+    [Theory]
+    [InlineData(2, "for each word")]
+    [InlineData(1, "of extra time")]
+    public void The_rescue_of_single_words_speaks_of_as_many_as_are_left(int left, string seconds)
+    {
+        (Profile.CompleteLevelSpelCnt, Profile.TotalLevelSpelCnt) = (20 - left, 20);
+        StackManager.Instance.SpawnUIScreen("RescueForRushMode");
+        session.Wait(1);
+        Assert.True(session.Sees(seconds));
+    }
+
     [Fact]
     public void Who_leaves_the_window_as_the_time_ends_is_asked_when_he_comes_back()
     {

@@ -31,6 +31,9 @@ public abstract partial class Rescue
         return screen;
     }
 
+    /// <summary>Words that are yet to be found.</summary>
+    protected static int Left => Profile.TotalLevelSpelCnt - Profile.CompleteLevelSpelCnt;
+
     static void AddExtra(Node video, RewardData extra)
     {
         var text = extra.RewardType == GameDataType.Coin ? "txt_addCoin" : "txt_addHint";
@@ -43,9 +46,8 @@ public abstract partial class Rescue
         get
         {
             if (Profile.CompleteLevelSpelCnt == 0) return "txtTimesUp";
-            var left = Profile.TotalLevelSpelCnt - Profile.CompleteLevelSpelCnt;
-            var number = new TextFormation("###", $"<size=44><color=#FFE28A>{left}</color></size>");
-            return LocaleManager.Instance.GetFormattedTextFromID(left == 1 ? "txt_remaingWord_1" : "txt_remaingWord_2", number);
+            var number = new TextFormation("###", $"<size=44><color=#FFE28A>{Left}</color></size>");
+            return LocaleManager.Instance.GetFormattedTextFromID(Left == 1 ? "txt_remaingWord_1" : "txt_remaingWord_2", number);
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class RescueForRushMode : Rescue
 
     static bool IsDaily => dailypuzzle_gameplay.instance is not null;
 
-    public static Node Layout() => Layout(new RescueForRushMode(), "txtForEachWord");
+    public static Node Layout() => Layout(new RescueForRushMode(), Left == 1 ? "txtOnTheClock" : "txtForEachWord");
 
     protected override void OnEnable()
     {
