@@ -54,6 +54,16 @@ public sealed class ChooserTests : IDisposable
 
     static string Progress(Session session, int theme) => session.Get($"category-{theme}").Find("Progress/Count")!.Get<Text>()!.Value;
 
+    /// <summary>The key shop sells a thousand at once.</summary>
+    [Fact]
+    public void A_thousand_keys_have_room_in_their_purse()
+    {
+        using var session = Open(() => Profile.UpdateTotalKey(1000, KeyType.purchasedKeys));
+        var count = session.Get("Keys").GetBelow<Text>()!;
+        Assert.Equal("1,010", count.Value);
+        Assert.InRange(count.FittedSize / count.Size, .85f, 1);
+    }
+
     [Fact]
     public void A_newcomer_begins_with_an_easy_starter_board_and_finds_the_way_back()
     {

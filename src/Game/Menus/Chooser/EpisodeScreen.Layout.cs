@@ -40,9 +40,9 @@ public sealed partial class EpisodeScreen
 
         screen.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => chooser.OnCloseButtonPressed());
         screen.AddText("Title", 96, 24, 128, 52, new("txtClassic", 36) { Align = Align.Start, Shade = .45f });
-        screen.AddButton("btnFont", 260, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
-        screen.AddWallet(GameDataType.Coin, 328, () => chooser.OnCoinsButtonPressed(), width: 156);
-        screen.AddWallet(GameDataType.Key, 494, () => chooser.OnKeyButtonPressed(), width: 122);
+        screen.AddButton("btnFont", 248, 24, 56, Tone.Dusk, GlyphKind.Letters, () => chooser.OnFontButtonPressed());
+        screen.AddWallet(GameDataType.Coin, 316, () => chooser.OnCoinsButtonPressed(), width: 156);
+        screen.AddWallet(GameDataType.Key, 482, () => chooser.OnKeyButtonPressed(), width: 134);
 
         chooser = screen.Add(new EpisodeScreen
         {
