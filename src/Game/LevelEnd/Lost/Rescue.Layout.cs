@@ -40,16 +40,8 @@ public abstract partial class Rescue
         video.AddTag("Extra", 456, 0, new Icon(Prize.IconOf(extra.RewardType), 28), text, width: 176).Fill(extra.Value);
     }
 
-    /// <summary>Who has found none isn't told that they are "only" so many.</summary>
-    static string WordsLeft
-    {
-        get
-        {
-            if (Profile.CompleteLevelSpelCnt == 0) return "txtTimesUp";
-            var number = new TextFormation("###", $"<size=44><color=#FFE28A>{Left}</color></size>");
-            return LocaleManager.Instance.GetFormattedTextFromID(Left == 1 ? "txt_remaingWord_1" : "txt_remaingWord_2", number);
-        }
-    }
+    static string WordsLeft => LocaleManager.Instance.GetFormattedTextFromID(
+        Left == 1 ? "txt_remaingWord_1" : "txt_remaingWord_2", new TextFormation("###", $"<size=44><color=#FFE28A>{Left}</color></size>"));
 
     /// <summary>What losing the level takes from a running tournament.</summary>
     static void AddStake(Node body, float y, int score)
