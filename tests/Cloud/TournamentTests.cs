@@ -80,13 +80,30 @@ public class TournamentTests : CloudStory
         Game.OpenLevel(GameMode.Classic_WithoutTimer);
         Game.Wait(15);
         Game.WinLevel();
-        var points = isOther ? 0 : UserProfile.Instance.TournamentScore;
+        Game.WaitFor("result", () => Top == Reward);
+        Tournament.ScoreUpdate(3);
+        var points = isOther ? 0 : UserProfile.Instance.TournamentScore + 3;
         if (isOther) AWSManager.Instance.ChangePlayer(PlayerCode.New());
         Game.GoBackTo("EpisodeScreen");
         Game.Back();
         Game.WaitFor("next tournament", () => StoredTournament.IsRunning, atMost: 40);
         Game.Wait(2);
         Assert.Equal((points, points), (Tournament.ModeScore, OwnRow.Number("Score")));
+    }
+
+    [Fact]
+    public void The_result_covers_no_rematch_that_may_still_be_agreed_on()
+    {
+        On("home", start: Alone).JoinTournament();
+        On("home", Monday.AddDays(7), Alone).AllowTournaments();
+        Game.StartMatch();
+        Game.Wait(12);
+        Game.FindInMatch();
+        Game.WaitForResult();
+        Game.Wait(3);
+        Assert.Equal("WinnerScreen", Top);
+        WinnerScreen.instance!.CloseRematch();
+        Game.WaitFor("result", () => Top == Popup);
     }
 
     [Fact]

@@ -44,7 +44,8 @@ public sealed partial class TournamentController
         LastPoints = counts ? Math.Max(0, Score) : 0;
         if (!counts)
         {
-            if (StoredTournament.IsResultDue) early += Math.Max(0, Score);
+            // Once it is collected, the next one is found only some seconds later.
+            if (StoredTournament.IsResultDue || early > 0) early += Math.Max(0, Score);
             return;
         }
         StoredTournament.Score = Math.Min(ModeScore + LastPoints, HighestScore);
