@@ -49,6 +49,8 @@ public sealed partial class TournamentController
     public void RewardPopupCalling()
     {
         if (Stack.PeekScreenName() is not ("MainScreen" or "LevelComplete" or "WinnerScreen")) return;
+        // Each refresh of the board comes here, too.
+        Cancel(RewardPopupCalling);
         // A purse in view would show the prize before its popup.
         if (!IsPlayerFree) After(.1f, RewardPopupCalling);
         else if (result is not null) Stack.SpawnUIScreen(result.IsWon ? "Congratulation_Leaderboard" : "LeaderBoardTournamentOver");
