@@ -6,11 +6,14 @@ sealed class RecordingPlatform : Platform
     public List<string> Opened { get; } = [];
     public string Clipboard { get; private set; } = "";
     public bool IsRestarting { get; private set; }
+    public bool HasHand { get; private set; }
     public string Name { get; init; } = "Unknown";
 
     public override DeviceDescription Device => base.Device with { Name = Name };
 
     public override void OpenAddress(string address) => Opened.Add(address);
+
+    public override void ShowHand(bool shows) => HasHand = shows;
 
     public override void Copy(string text) => Clipboard = text;
 

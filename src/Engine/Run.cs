@@ -181,7 +181,7 @@ public sealed class Run : IDisposable
         Routines.Step(endOfFrame: false);
         Tweens.Step();
         if (Stage.NeedsLayout) Stage.Arrange(Root);
-        touch.Hover();
+        Guard(touch, static t => t.Hover());
         Routines.Step(endOfFrame: true);
         EndDoomed();
         Files.Commit();

@@ -200,6 +200,28 @@ public class TouchTests
     }
 
     [Fact]
+    public void The_mouse_is_a_hand_above_all_that_a_press_changes()
+    {
+        var machine = new RecordingPlatform();
+        using var session = new Session(start: options => new Run(options with { Platform = machine }));
+        var field = new TextField { Label = session.Run.Root.Add("label").Add(new Text { Font = Fonts.Reading }) };
+        Component[] parts = [new Button(), new Button { Interactable = false }, new StepSlider(5), new TouchShield(), field];
+        foreach (var (i, part) in parts.Index()) session.Run.Root.Add($"{i}").Place(0, i * 100, 640, 90).Add(part);
+        Assert.Equal([true, false, true, false, true], parts.Select(HasHand));
+
+        // Now a press only moves the caret.
+        field.Select();
+        Assert.False(HasHand(field));
+
+        bool HasHand(Component part)
+        {
+            session.Touch(TouchKind.Move, part.Node.Middle());
+            session.Frame();
+            return machine.HasHand;
+        }
+    }
+
+    [Fact]
     public void A_list_ends_where_it_was_last_sent()
     {
         var (session, _) = StartWithButtons();

@@ -128,6 +128,31 @@ public class PowerTests
         Assert.Equal((1, null), (Profile.GetPowerCount(GameDataType.TapRevealPower), session.TryGet("fillup_container")));
     }
 
+    /// <summary>Where a press would cost a tap, the mouse pointer warns of it.</summary>
+    [Theory]
+    [InlineData(GameMode.Classic_WithoutTimer, 1, true)]
+    [InlineData(GameMode.Classic_WithoutTimer, 0, true)]
+    [InlineData(GameMode.UpWord_NoTimer, 0, false)]
+    public void The_mouse_is_a_hand_above_the_words_that_a_tap_helps_with(GameMode mode, int taps, bool helps)
+    {
+        var machine = new RecordingPlatform();
+        using var session = machine.Start();
+        session.Wait(1);
+        session.OpenLevel(mode, level: 4);
+        session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
+        session.Wait(1);
+        Profile.SetPowerCount(GameDataType.TapRevealPower, taps);
+        var word = PuzzlePlay.NextWord!;
+        session.Touch(TouchKind.Move, session.Get(word.Text).Middle());
+        session.Frame();
+        Assert.Equal(helps, machine.HasHand);
+
+        session.FindWords(1);
+        session.Touch(TouchKind.Move, session.Get(word.Text).Middle());
+        session.Wait(1);
+        Assert.Equal((true, false), (word.isCompleted, machine.HasHand));
+    }
+
     /// <summary>The shop's packs open where the words were.</summary>
     [Theory]
     [InlineData(2, 1)]

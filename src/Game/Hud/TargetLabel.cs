@@ -52,6 +52,8 @@ public sealed class TargetLabel(string word, Text text) : Graphic, ITouch
             Set(ref struck, 1);
     }
 
+    bool ITouch.ShowsHand => GamePlayData.instance?.Powers?.Tap?.HelpsWith(this) == true;
+
     void ITouch.TouchDown(Pointer pointer) => GamePlayData.instance?.TapOnTargetWodButtonPressed(this);
 
     public override void Draw(Painter painter)

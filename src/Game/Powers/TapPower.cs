@@ -26,10 +26,12 @@ public sealed class TapPower : Power
         else if (Screen.isUsePower()) SS_PowerPurchase.Open(3);
     });
 
-    /// <summary>A word that is found already costs nothing.</summary>
+    /// <summary>Whether a tap on it would do something: show its letters, or open the shop.</summary>
+    public bool HelpsWith(TargetLabel label) => (Count > 0 || IsRefilled) && Screen.isUsePower() && WordOf(label) is not null;
+
     public void OnWordTapped(TargetLabel label)
     {
-        if (!InputController.CanInput || Mode.Open.FirstOrDefault(word => word.Text == label.Word) is not { } word || !Use(word: word)) return;
+        if (!InputController.CanInput || WordOf(label) is not { } word || !Use(word: word)) return;
         label.Node.Swell();
         Profile.UserProfileData_.UpdateTapHintUsed();
         Analytics.LogQuickHintTapEvent();
@@ -45,6 +47,9 @@ public sealed class TapPower : Power
         Clock.Node.Active = Count <= 0 && IsRefilled;
         if (Clock.Node.Active) Clock.Value = Profile.TapPower_Timer();
     }
+
+    /// <summary>A word that is found already costs nothing.</summary>
+    WORD? WordOf(TargetLabel label) => Mode.Open.FirstOrDefault(word => word.Text == label.Word);
 
     protected override void OnEnable() => Every(1, tapPower_Display);
 

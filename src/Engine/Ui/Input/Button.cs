@@ -62,6 +62,8 @@ public class Button : Component, ITouch
 
     public bool IsAt(Vector2 point) => Covers(point, 0);
 
+    bool ITouch.ShowsHand => Interactable;
+
     public void TouchDown(Pointer pointer) => SetDown(Interactable && !pointer.IsTaken);
 
     public void TouchMove(Pointer pointer) => SetDown(Interactable && IsPressing(pointer));

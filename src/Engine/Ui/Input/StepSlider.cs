@@ -19,6 +19,8 @@ public sealed class StepSlider(int steps) : Component, ITouch
         }
     }
 
+    bool ITouch.ShowsHand => true;
+
     public void TouchDown(Pointer pointer) => TouchMove(pointer);
 
     public void TouchMove(Pointer pointer)

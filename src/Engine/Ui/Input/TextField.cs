@@ -47,6 +47,9 @@ public sealed class TextField : Component, ITouch
     public string Placeholder { get; private set; } = "";
     public bool HasFocus => Run.Stage.Focus == this;
 
+    /// <summary>Once the player writes, a press only moves the caret.</summary>
+    bool ITouch.ShowsHand => !HasFocus;
+
     /// <summary>The middle of the caret, from the label's left and from the top of its first row, downwards.</summary>
     public Vector2 CaretPlace { get; private set; }
 

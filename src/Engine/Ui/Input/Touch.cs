@@ -30,6 +30,9 @@ public interface ITouch
     /// <summary>Whether a press at a point of the canvas is one on it.</summary>
     bool IsAt(Vector2 point) => ((Component)this).Node.Covers(point);
 
+    /// <summary>A press would do something now, and the mouse pointer tells that by becoming a hand.</summary>
+    bool ShowsHand => false;
+
     void TouchDown(Pointer pointer);
     void TouchMove(Pointer pointer) { }
     void TouchUp(Pointer pointer) { }

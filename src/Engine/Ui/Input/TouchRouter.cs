@@ -8,9 +8,8 @@ sealed class TouchRouter(Run run)
     const float DragDistance = 10;
 
     readonly Pointer pointer = new();
-    ITouch? touched;
+    ITouch? touched, hovered;
     IDrag? dragged;
-    Button? hovered;
     Vector2 hoveredAt;
     bool decided, isInWindow;
 
@@ -46,17 +45,17 @@ sealed class TouchRouter(Run run)
         view?.Wheel(steps);
     }
 
-    /// <summary>Finds the button under the pointer, anew when either has moved.</summary>
+    /// <summary>Finds what can be pressed under the pointer, anew when either has moved.</summary>
     public void Hover()
     {
         if (!isInWindow && hovered is null || hoveredAt == pointer.Position && !run.Stage.IsChanged && isInWindow) return;
         hoveredAt = pointer.Position;
-        var under = !isInWindow ? null : pointer.IsDown ? touched : run.Stage.Hit(pointer.Position);
-        var button = under is Button { Interactable: true } pressable && dragged is null ? pressable : null;
-        if (button == hovered) return;
-        hovered.Live()?.IsHovered = false;
-        hovered = button;
-        hovered?.IsHovered = true;
+        var under = !isInWindow || dragged is not null ? null : pointer.IsDown ? touched : run.Stage.Hit(pointer.Position);
+        if (under is { ShowsHand: false }) under = null;
+        if (under == hovered) return;
+        (hovered as Button).Live()?.IsHovered = false;
+        hovered = under;
+        (hovered as Button)?.IsHovered = true;
         run.Platform.ShowHand(hovered is not null);
     }
 
