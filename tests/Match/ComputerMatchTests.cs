@@ -54,6 +54,25 @@ public class ComputerMatchTests
         Assert.Equal((40, 4, 1), (Coins, Lives, Wallet.TotalMultiplayerLost));
     }
 
+    /// <summary>Also where nobody is left to play again, which lets the player go on at once.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_buttons_of_the_result_are_dim_until_a_press_counts(bool isAlone)
+    {
+        using var game = new Session();
+        game.StartMatch();
+        game.FindInMatch();
+        game.WaitFor("result", () => game.TryGet("btnClose") is not null);
+        game.Wait(1);
+        Assert.Equal((false, true), (InputController.CanInput, game.Get("btnClose").Opacity < .5f));
+
+        if (isAlone) WinnerScreen.instance!.CloseRematch();
+        else game.WaitFor("end of the payout", () => InputController.CanInput);
+        game.Wait(1);
+        Assert.Equal((true, 1), (InputController.CanInput, game.Get("btnClose").Opacity));
+    }
+
     [Fact]
     public void A_rematch_costs_again_and_the_computer_tires_of_them()
     {

@@ -7,7 +7,8 @@ sealed class WaitingButtons(IReadOnlyList<Node> buttons)
 
     public static WaitingButtons Dim(Node screen)
     {
-        var buttons = screen.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).ToList();
+        // The player's rank stays bright: his points fly into it meanwhile.
+        var buttons = screen.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).Where(button => button.GetAbove<TournamentBadge>() is null).ToList();
         foreach (var button in buttons) button.Opacity = Dimmed;
         return new(buttons);
     }

@@ -75,7 +75,7 @@ public sealed partial class WinnerScreen
         opponent.CantPlayMessage();
         RestRematchButton();
         OfferNewMatch(LifeController.instance.livesCount, LifeController.instance.IsFull);
-        payout?.Dispose();
+        EndPayout();
         StatesManager.Overwrite(States.OnWinnerScreenShown);
         ConnectionManager.instance.Disconnect();
     }

@@ -20,6 +20,8 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
     /// <summary>Nothing is pressed while the pot is paid out.</summary>
     Hold? payout;
 
+    WaitingButtons? buttons;
+
     public required USER opponent { get; init; }
     public required WinnerScreenAnims Anims { get; init; }
     public required Button rematchButton { get; init; }
@@ -63,7 +65,7 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         RoomManager.instance.OnOtherPlayerLeftRoom += OtherPlayerleft;
         ConnectionManager.instance.OnOtherPlayerExitFromGame += CloseRematch;
         ConnectionManager.instance.OnDisconnect += OtherPlayerleft;
-        payout = InputController.Hold(this);
+        (payout, buttons) = (InputController.Hold(this), WaitingButtons.Dim(Node));
         Chat.ComputerEmojis = () => rematchTimeIsUp ? [] : IWon switch { 1 => EmojiIdLos, -1 => EmojiIdWin, _ => EmojiIdTied };
     }
 
@@ -116,7 +118,13 @@ public sealed partial class WinnerScreen : MatchListener, IBackVeto
         if (GameplayChat.HasTalkativeComputer) After(Between(1, 4), Chat.AIEmojiSend);
         yield return Wait.Seconds(2);
         if (!ConnectionManager.instance.IsConnectedInRoom) CloseRematch();
+        EndPayout();
+    }
+
+    void EndPayout()
+    {
         payout?.Dispose();
+        buttons?.Light();
     }
 
     void OnPaused(bool paused)
