@@ -158,6 +158,22 @@ public class ComputerMatchTests
     }
 
     [Fact]
+    public void The_mouse_finds_no_button_below_the_countdown()
+    {
+        var machine = new RecordingPlatform();
+        using var game = machine.Start();
+        game.OpenSearch();
+        game.Tap("Playbutton");
+        game.WaitFor("countdown", () => GamePlayCountDownPopUp.instance is { Canvas.visible: true }, atMost: 30);
+        game.Touch(TouchKind.Move, game.Get("PauseButton").Middle());
+        game.Wait(.5);
+        Assert.False(machine.HasHand);
+        game.WaitForMatchBoard();
+        game.Wait(.5);
+        Assert.True(machine.HasHand);
+    }
+
+    [Fact]
     public void Without_the_bet_Play_spends_nothing_and_back_leads_home()
     {
         using var game = new Session();

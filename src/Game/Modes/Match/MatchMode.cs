@@ -124,6 +124,8 @@ public sealed class MatchMode : PuzzleMode, IUpdate
     // Nothing is touched, and nothing covers the board, unless words can be found.
     public void Update()
     {
+        // Else the mouse would find the buttons that a banner covers.
+        Slots.Foot.Touchable = Flow.IsBoardOpen;
         if (Flow.IsBoardOpen)
         {
             gate?.Dispose();
