@@ -292,6 +292,29 @@ public sealed class ChooserTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Home_no_longer_offers_a_level_that_the_daily_puzzle_has_replaced()
+    {
+        using (var session = Open())
+        {
+            Tap(session, "Medium");
+            Play(session, Animals);
+            session.FindWords(1);
+        }
+        using (var session = new Session(folder.Path, now: Noon))
+        {
+            session.Wait(1);
+            var offer = MainScreen.instance!.classicText;
+            Assert.Contains("Animals", offer.Value);
+            session.Choose("btnDailyPuzzle", "DailyPuzzleEpisode");
+            session.Choose("Play", "GamePlay");
+            session.LeaveLevel("DailyPuzzleEpisode");
+            session.Choose("btnClose", "MainScreen");
+            session.Wait(1);
+            Assert.DoesNotContain("Animals", offer.Value);
+        }
+    }
+
     [Theory]
     [InlineData(6, false), InlineData(7, true)]
     public void A_special_level_opens_when_the_one_before_it_is_won(int unlocked, bool starts)

@@ -216,6 +216,8 @@ public sealed partial class StackManager : Singleton<StackManager>
         var screen = prespawedScreens.Find(p => p.screenName == name)?.screenObject;
         if (screen is not null)
         {
+            // Home lies below the daily puzzle all the while, and shows what has changed only when it comes anew.
+            screen.Active = false;
             screen.Active = true;
         }
         else if (name == "EpisodeScreen" && episodeScreen.Live() is { } episode)
