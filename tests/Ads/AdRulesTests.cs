@@ -121,6 +121,18 @@ public class AdRulesTests
     }
 
     [Fact]
+    public void The_map_after_a_level_with_a_banner_reaches_down_to_the_edge()
+    {
+        using var game = Veteran();
+        game.OpenLevel(GameMode.Casual);
+        Assert.True(BannerAdListener.IsSeen);
+        game.LeaveLevel("EpisodeScreenCasual");
+        game.Wait(1);
+        var map = EpisodeScreenCasual.Instance!.scrollContent!.Node;
+        Assert.Equal(-Stage.Height / 2, map.Middle().Y - map.Height / 2, tolerance: 1);
+    }
+
+    [Fact]
     public void The_board_stands_still_when_the_banner_comes()
     {
         using var game = new Session();

@@ -8,7 +8,7 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
     Action? showing;
     bool isFirstLoad;
 
-    /// <summary>The banner has loaded or appeared: time to look whether there is room for it.</summary>
+    /// <summary>The banner has loaded, appeared or gone: time to look whether there is room for it.</summary>
     public static event Action? OnAdBannerShowing { add => Instance.showing += value; remove => Instance.showing -= value; }
 
     /// <summary>It takes its room on the canvas just now.</summary>
@@ -51,7 +51,10 @@ public sealed class BannerAdListener : AdListener<BannerAdListener>
     /// <param name="disableInHouse">The strip with our other games goes, too.</param>
     public void HideBanner_Ad(bool disableInHouse)
     {
+        var wasShowing = isBannerShowing;
         SetShowing(false);
+        // A screen that follows a level opens before the banner goes, and has kept room for it.
+        if (wasShowing) showing.Raise();
         if (disableInHouse || Controller.IsremoveAdsDone()) Profile.SetAdBannerObjectStatus(false);
     }
 
