@@ -252,6 +252,10 @@ public class SyncTests : CloudStory
         Assert.Equal("level-4", Game.Get("currentLevelAnimation").Parent!.Name);
 
         Press("btnClose");
+        Open("EpisodeScreen");
+        ReturnAfter(Tables.Levels, new() { ["Easy"] = "1=4", ["UnlockedCatagory"] = "12" });
+        Assert.Equal(("Level 4", false), (Game.Get("category-1").Find("Progress/Count")!.Get<Text>()!.Value, Game.Get("category-12").Find("Price")!.Active));
+
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.CasualLevelsWon, 1000);
         Open("AchievementScreen");
         Assert.NotNull(Game.TryGet("btn-collect"));

@@ -23,6 +23,9 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
     readonly Dictionary<int, Tile> tiles = [];
     DifficultyType difficulty;
 
+    /// <summary>What the tiles tell.</summary>
+    List<(LevelRoad, bool)> shown = [];
+
     /// <summary>A theme was tapped.</summary>
     public event Action<int>? Chosen;
 
@@ -59,6 +62,9 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
     IEnumerable<CategoryDetails> Categories =>
         isTimed ? UserProfile.Instance.CatDetailsList_WithTimer : UserProfile.Instance.CatDetailsList_WithoutTimer;
 
+    /// <summary>Of each theme, how far the player is and whether it is open.</summary>
+    IEnumerable<(LevelRoad, bool)> Standing => Displayed.Select(id => (LevelRoad.Of(id, difficulty), CategoryLocks.IsOpen(id)));
+
     /// <summary>0 for a newcomer. One tab keeps the theme's name, the other its id.</summary>
     int LastPlayed
     {
@@ -92,8 +98,15 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
         UpdateCategoryData(glides);
     }
 
+    /// <summary>The other machine may have won levels or opened themes. A sync without such news leaves the strip as the player has scrolled it.</summary>
+    public void ShowNews()
+    {
+        if (!shown.SequenceEqual(Standing)) UpdateCategoryData();
+    }
+
     public void UpdateCategoryData(bool glides = true)
     {
+        shown = [.. Standing];
         foreach (var id in Displayed)
         {
             var road = LevelRoad.Of(id, difficulty);

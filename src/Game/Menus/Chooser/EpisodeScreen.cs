@@ -123,10 +123,12 @@ public sealed partial class EpisodeScreen : Component
         ApplyDifficulty();
         GreetSeason();
         After(1, CheckForHelp);
+        DataBaseManager.OnMerged += ShowNews;
     }
 
     protected override void OnDisable()
     {
+        DataBaseManager.OnMerged -= ShowNews;
         EndTour();
         UserProfile.Instance.isOpenClassicNoTimerEpisode = UserProfile.Instance.hasShownPopUpInLC = false;
     }
@@ -139,6 +141,8 @@ public sealed partial class EpisodeScreen : Component
         if (isNewcomer && RemoteConfig.instance is { dd_enable: 1, dd_firstlaunch_grid_selection_classic_medium: 1 }) return DifficultyType.Hard;
         return UserProfile.mode is DifficultyType.WithTimer or DifficultyType.None ? DifficultyType.Easy : UserProfile.mode;
     }
+
+    void ShowNews() => Shown.ShowNews();
 
     /// <summary>The tabs move their marker by themselves; it goes back when the press doesn't count.</summary>
     void OnTabPressed(int index)
