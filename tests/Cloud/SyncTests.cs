@@ -257,10 +257,11 @@ public class SyncTests : CloudStory
         Assert.Equal(("Level 4", false), (Game.Get("category-1").Find("Progress/Count")!.Get<Text>()!.Value, Game.Get("category-12").Find("Price")!.Active));
 
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.CasualLevelsWon, 1000);
+        MainScreen.instance!.OnNotificationStatus();
         Open("AchievementScreen");
         Assert.NotNull(Game.TryGet("btn-collect"));
         ReturnAfter(Tables.Profile, new() { ["CoinBalance"] = 1720, ["CompletedAchievementIds"] = $"{AchievementIds.CasualLevelsWon}_1_0" });
-        Assert.Equal((true, null), (Game.Sees("1,720"), Game.TryGet("btn-collect")));
+        Assert.Equal((true, null, 0), (Game.Sees("1,720"), Game.TryGet("btn-collect"), MainScreen.instance.notificationStatus));
 
         void ReturnAfter(string table, CloudRow changes)
         {

@@ -23,8 +23,12 @@ public sealed partial class MainScreen
         else if (!FacebookManager.Instance.IsUserLoggedIn()) FacebookManager.Instance.Login();
     }, closedFor: 1);
 
-    /// <summary>Another machine may have brought levels.</summary>
-    public void AfterGPGSSync() => ShowInfos();
+    /// <summary>Another machine may have brought levels, and collected rewards.</summary>
+    public void AfterGPGSSync()
+    {
+        ShowInfos();
+        ShowRewardCount();
+    }
 
     /// <summary>Follows the makers' switch for tournaments.</summary>
     public void CheckTournamentStatus()
