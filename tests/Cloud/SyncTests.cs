@@ -262,14 +262,17 @@ public class SyncTests : CloudStory
         Assert.NotNull(Game.TryGet("btn-collect"));
         ReturnAfter(Tables.Profile, new() { ["CoinBalance"] = 1720, ["CompletedAchievementIds"] = $"{AchievementIds.CasualLevelsWon}_1_0" });
         Assert.Equal((true, null, 0), (Game.Sees("1,720"), Game.TryGet("btn-collect"), MainScreen.instance.notificationStatus));
+    }
 
-        void ReturnAfter(string table, CloudRow changes)
-        {
-            Game.Run.Pause(true);
-            Ask(Op.Set, table, values: changes);
-            Game.Run.Pause(false);
-            Game.Wait(1);
-        }
+    [Theory]
+    [InlineData("UpWordScreen", "UpWordTimer")]
+    [InlineData("EpisodeExtraMode", "RushMode")]
+    public void A_page_that_stood_open_names_the_level_that_comes_next(string page, string road)
+    {
+        Game.Sync();
+        Open(page);
+        ReturnAfter(Tables.Levels, new() { [road] = 7 });
+        Assert.True(Game.Sees("Level 7"));
     }
 
     [Fact]
@@ -702,5 +705,14 @@ public class SyncTests : CloudStory
         Game.Frame();
         Game.OpenLevel(GameMode.Classic_WithoutTimer, theme, level, DifficultyType.Easy);
         Game.WinLevel();
+    }
+
+    /// <summary>The player leaves the window, and changes something on his other machine.</summary>
+    void ReturnAfter(string table, CloudRow changes)
+    {
+        Game.Run.Pause(true);
+        Ask(Op.Set, table, values: changes);
+        Game.Run.Pause(false);
+        Game.Wait(1);
     }
 }

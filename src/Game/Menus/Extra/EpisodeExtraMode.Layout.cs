@@ -51,7 +51,7 @@ public sealed partial class EpisodeExtraMode
         });
     }
 
-    static void AddSamples(Node window, Card card)
+    void AddSamples(Node window, Card card)
     {
         foreach (var (i, (x, y)) in SamplePlaces.Index())
         {
@@ -66,7 +66,8 @@ public sealed partial class EpisodeExtraMode
         if (card.Twist is not null) return;
         window.AddBar("Time", 40, 150, WindowWidth - 80, 20, share: .62f, onPaper: true);
         var level = window.AddSlab("Level", WindowWidth - 122, 10, 112, 32, Tone.Paper, 14, 3).Node;
-        level.AddText("txtRushModeLevel", 8, 0, 96, 29, new("txt_levelComplete", 18)).Fill(RushLevel);
+        nextRush = level.AddText("txtRushModeLevel", 8, 0, 96, 29, new("txt_levelComplete", 18));
+        ShowNews();
     }
 
     static void AddSingleWord(Node window, string word, bool isInWell)

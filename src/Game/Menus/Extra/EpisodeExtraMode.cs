@@ -7,6 +7,8 @@ public sealed partial class EpisodeExtraMode : ModeChooser
 {
     const float UntilLevel = .5f;
 
+    Label nextRush = null!;
+
     static int RushLevel => Stored.GetInt(RushMode.Unlocked, 1);
 
     /// <param name="card">From 1.</param>
@@ -22,6 +24,8 @@ public sealed partial class EpisodeExtraMode : ModeChooser
     public void OnGiftInfoButtonPressed() => this.Press(() => this.Open("GiftBoxInfo"));
 
     public void OnBackButtonPressed() => OnCloseButtonPressed();
+
+    protected override void ShowNews() => nextRush.Fill(RushLevel);
 
     protected override void OnStart() => After(.5f, NewDailyChallangeCall);
 

@@ -69,16 +69,9 @@ public abstract class LevelMap : ModeChooser, IAfterLevel
     {
         base.OnEnable();
         UserProfile.CurrentGameMode = Mode;
-        DataBaseManager.OnMerged += ShowAnew;
     }
 
-    protected override void OnDisable()
-    {
-        DataBaseManager.OnMerged -= ShowAnew;
-        base.OnDisable();
-    }
-
-    void ShowAnew() => Road.OpenTo(LastUnlocked);
+    protected override void ShowNews() => Road.OpenTo(LastUnlocked);
 
     protected override void OnStart()
     {

@@ -5,6 +5,8 @@ public sealed class UpWordScreen : ModeChooser
 {
     const float CardHeight = 388;
 
+    Label next = null!;
+
     public static Node Layout()
     {
         var screen = new Node("UpWordScreen");
@@ -15,7 +17,8 @@ public sealed class UpWordScreen : ModeChooser
             body, "btnWithoutTimer", 136 + CardHeight, IconKind.Moon, Daylight.Lilac, "txt_withouttimer", "txtRisingUntimedInfo",
             chooser.OnWithOutTimerButtonpressed);
         var level = timed.AddSlab("Level", 448, 22, 124, 36, Tone.Paper, 16, 3).Node;
-        level.AddText("Text", 8, 0, 108, 33, new("txt_levelNo", 21)).Fill(Stored.GetInt(TimedRising.Unlocked, 1));
+        chooser.next = level.AddText("Text", 8, 0, 108, 33, new("txt_levelNo", 21));
+        chooser.ShowNews();
         return screen;
     }
 
@@ -30,6 +33,8 @@ public sealed class UpWordScreen : ModeChooser
         base.OnEnable();
         Stored.SetInt(RisingMode.Played, 1);
     }
+
+    protected override void ShowNews() => next.Fill(Stored.GetInt(TimedRising.Unlocked, 1));
 
     protected override void OnStart() => After(.5f, NewDailyChallangeCall);
 

@@ -22,14 +22,19 @@ public abstract class ModeChooser : Component
         if (this.IsOnTop()) UserProfile.Instance.Remaining_1HourDailyChalange_popup();
     }
 
+    /// <summary>The other machine may have come further.</summary>
+    protected virtual void ShowNews() { }
+
     protected override void OnEnable()
     {
+        DataBaseManager.OnMerged += ShowNews;
         BannerAdListener.OnAdBannerShowing += OnAdBannerShowing;
         OnAdBannerShowing();
     }
 
     protected override void OnDisable()
     {
+        DataBaseManager.OnMerged -= ShowNews;
         if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= OnAdBannerShowing;
     }
 
