@@ -262,6 +262,12 @@ public class SyncTests : CloudStory
         Assert.NotNull(Game.TryGet("btn-collect"));
         ReturnAfter(Tables.Profile, new() { ["CoinBalance"] = 1720, ["CompletedAchievementIds"] = $"{AchievementIds.CasualLevelsWon}_1_0" });
         Assert.Equal((true, null, 0), (Game.Sees("1,720"), Game.TryGet("btn-collect"), MainScreen.instance.notificationStatus));
+
+        Open("P_Customise");
+        var price = Game.Get("patternItem_4").Find("coin")!;
+        Assert.True(price.Active);
+        ReturnAfter(Tables.Profile, new() { ["Patterns"] = "4" });
+        Assert.False(price.Active);
     }
 
     [Theory]

@@ -98,11 +98,13 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReady);
         GiveBackMatchColor(0);
         GiveBackMatchColor(5);
+        DataBaseManager.OnMerged += ShowNews;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
+        DataBaseManager.OnMerged -= ShowNews;
         Run.State<Place>().Top = shown?.Scroll.Content.Position.Y ?? 0;
     }
 
@@ -116,6 +118,12 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         var message = StackManager.Instance.SpawnUIScreen("P_CustomisePurchase")!.Get<S_CustomisePurchase>()!;
         message.SetMsg(tile.Kind.Number);
         message.Item.Picture = tile.Picture;
+    }
+
+    /// <summary>What was bought on the other machine has no price here any more.</summary>
+    void ShowNews()
+    {
+        foreach (var shelf in Shelves) shelf.Refresh();
     }
 
     void Press(Node item, Action<ItemTile> action) => this.Press(() => action(item.Get<ItemTile>()!));
