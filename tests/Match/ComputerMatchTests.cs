@@ -74,6 +74,26 @@ public class ComputerMatchTests
     }
 
     [Fact]
+    public void An_avatar_that_is_chosen_on_the_tournaments_board_is_seen_on_the_result_below_too()
+    {
+        using var game = new Session();
+        game.JoinTournament();
+        game.StartMatch();
+        game.FindInMatch();
+        game.WaitForResult();
+        game.Choose("EventContainer", leadsTo: "LeaderBoard");
+        game.Choose("Pencil", leadsTo: "P_Customise");
+        game.TapWhenReady("avatarItem_1");
+        game.Wait(1);
+        game.Back();
+        game.WaitForScreen("LeaderBoard");
+        game.Back();
+        game.WaitForScreen("WinnerScreen");
+        var shown = (Scene)game.Get("me").Find("Picture")!.Get<Image>()!.Picture!;
+        Assert.Equal(1, ((Avatar)shown.Figure).Id);
+    }
+
+    [Fact]
     public void A_rematch_costs_again_and_the_computer_tires_of_them()
     {
         using var game = new Session();

@@ -79,6 +79,8 @@ public sealed partial class WinnerScreen
         var (star, ring) = sheet.AddLeague("League", x + inwards * 60, 240, 56, 1, 0);
         if (isMe) ring.Node.Add(new setPlayerLeague { starimg = star, BlueRing = ring, isWinnerScreen = true });
         portrait.Node.Add(new UpdatePlayerInfo { isOtherPlayer = !isMe, playerPhoto = portrait, PlayerRankImg = isMe ? null : star });
+        // The tournament's board, which opens over this screen, leads to the avatars.
+        if (isMe) portrait.Node.Add(new LeaderboardAvtar { Avtar = portrait });
         sheet.AddText("Name", x - 84, 270, 168, 28, Label.Plain(player.ShortName, 21, Palette.Ink));
         sheet.AddComputerTag(x, 314).Active = player.isAI;
         return portrait.Node;
