@@ -163,6 +163,33 @@ public class VideoTests
         Assert.True(GoogleMobileAdsConsentController.Instance._privacyButton);
     }
 
+    [Fact]
+    public void A_banner_that_is_there_already_obeys_who_wants_no_tailored_ads_any_more()
+    {
+        using var game = new Session();
+        UserProfile.CurrentGameMode = GameMode.Casual;
+        GDPRController.ChoosePersonalizedAds(true);
+        HouseAds.Instance.Load(AdType.BannerAd, GoogleAdMobController.Instance.CreateAdRequest(), (banner, _) => banner!.Show());
+        game.Frame();
+        // A minute for each frame.
+        game.Run.Clock.Scale = 3600;
+        // A tailored one never praises the mode that is played.
+        Assert.DoesNotContain("Casual", Titles());
+        GDPRController.ChoosePersonalizedAds(false);
+        Assert.Contains("Casual", Titles());
+
+        List<string> Titles()
+        {
+            var titles = new List<string>();
+            for (var minute = 0; minute < 2 * HouseCard.All.Count; minute++)
+            {
+                game.Frame();
+                titles.Add(game.Get("AdBanner").Find("Card/Title")!.Get<Text>()!.Value);
+            }
+            return titles;
+        }
+    }
+
     [Theory]
     [InlineData(true, "completed")]
     [InlineData(false, "failed")]

@@ -38,6 +38,7 @@ public sealed class HouseAds : Singleton<HouseAds>, IAdNetwork
 
     internal void Answer(Action answer) => After(Delay, answer);
 
+    /// <summary>Who wants no tailored ads any more gets none from that moment on, also where one was asked for before.</summary>
     bool IsTailored(AdRequest request) =>
-        !doNotSell && (request.Extras.TryGetValue("npa", out var npa) ? npa == "0" : GDPRController.UserGDPR_Data.ads_personalized_status);
+        !doNotSell && request.Extras.GetValueOrDefault("npa") != "1" && GDPRController.UserGDPR_Data.ads_personalized_status;
 }
