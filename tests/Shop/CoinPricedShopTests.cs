@@ -13,6 +13,8 @@ public sealed class CoinPricedShopTests : ShopTest
         RemoteConfig.instance.abtest_layout_shop = layout;
         SetCoins(price);
         Open("P_KeyPurchase1");
+        Press($"bundle{bundle}");
+        Assert.Equal(price, Player.GetTotalCoin());
         Press($"bundle{bundle}", "btn");
         Assert.Equal(("P_ThankYou", before + keys, 0), (Top, Player.GetTotalKey(), Player.GetTotalCoin()));
     }
