@@ -42,6 +42,17 @@ public sealed class CustomiseTests : ShopTest
     }
 
     [Fact]
+    public void A_pattern_that_arrives_from_the_other_machine_while_its_price_is_pressed_costs_nothing()
+    {
+        SetCoins(300);
+        OpenShop(Origin.none);
+        Game.Tap(Game.Get("patternItem_4").Find("coin")!);
+        Player.UserProfileData_.AddToEnabledPatterns(4);
+        Game.Wait(1);
+        Assert.Equal((300, LinePattern.Stars), (Player.GetTotalCoin(), Player.linePattern));
+    }
+
+    [Fact]
     public void A_new_avatar_stands_behind_the_players_own_until_it_is_bought()
     {
         OpenShop(Origin.profile);

@@ -137,9 +137,10 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged
         else onCoinBtnPressed(item);
     }
 
+    /// <summary>What was bought on the other machine while the player pressed the price isn't sold again.</summary>
     void onCoinBtn(ItemTile tile)
     {
-        if (!Charge(tile.data.Coins)) return;
+        if (!tile.Kind.Owns(tile.data.Id) && !Charge(tile.data.Coins)) return;
         Grant(tile);
         CallCustomisePurchase(tile);
     }
