@@ -270,6 +270,18 @@ public class SyncTests : CloudStory
         Assert.False(price.Active);
     }
 
+    [Fact]
+    public void Nothing_points_at_an_award_on_home_that_the_other_machine_has_collected()
+    {
+        Game.Sync();
+        UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.CasualLevelsWon, 1000);
+        MainScreen.instance!.OnNotificationStatus();
+        Game.Wait(1);
+        Assert.NotNull(Game.TryGet("ach-help-container"));
+        ReturnAfter(Tables.Profile, new() { ["CompletedAchievementIds"] = $"{AchievementIds.CasualLevelsWon}_1_0" });
+        Assert.Null(Game.TryGet("ach-help-container"));
+    }
+
     [Theory]
     [InlineData("UpWordScreen", "UpWordTimer")]
     [InlineData("EpisodeExtraMode", "RushMode")]

@@ -51,6 +51,7 @@ public sealed partial class MainScreen
         notificationStatus = UserDataManager.instance.achDetails.Count(achievement => achievement is { isShow: true, HasReward: true });
         achievementNotification.Value = $"{notificationStatus}";
         achievementNotification.Node.Active = notificationStatus > 0;
+        AchievementHelp.Active &= notificationStatus > 0;
     }
 
     static Node AddRewardHint(Node button, Action touched)
