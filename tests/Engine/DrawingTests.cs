@@ -91,6 +91,22 @@ public class DrawingTests
     }
 
     [Fact]
+    public void What_fills_the_window_is_stretched_while_that_changes_its_shape()
+    {
+        using var session = new Session(start: options => new Run(options));
+        var stage = session.Run.Stage;
+        var screen = session.Run.Root.Add("screen");
+        screen.Add(new Backdrop(SkyColor.Dusk));
+        screen.Add(new RedEdge());
+        using var surface = SKSurface.Create(new SKImageInfo(80, 114));
+        stage.Resize(64, 114);
+        stage.Draw(surface.Canvas);
+        stage.Resize(80, 114);
+        // Nothing is left to be made.
+        Assert.Same(Task.CompletedTask, stage.Prepare(screen));
+    }
+
+    [Fact]
     public void Drawn_in_bands_a_screen_in_motion_looks_as_it_does_in_one_piece()
     {
         using var session = new Session();

@@ -75,6 +75,15 @@ public sealed class Painter : IDisposable
         Canvas.Restore();
     }
 
+    /// <summary>Draws a picture of the window's size. While that changes, the one that there is fills it.</summary>
+    public void DrawOverWindow(Picture picture, float opacity = 1)
+    {
+        Canvas.Save();
+        if (picture.Size != Window.Size) Canvas.Scale(Window.Width / picture.Size.Width, Window.Height / picture.Size.Height);
+        Draw(picture, opacity: opacity);
+        Canvas.Restore();
+    }
+
     void Reaches(Picture picture, float width, float x, float y, float scale)
     {
         var (right, down) = ((width / 2 + picture.Spill) * scale, (picture.Size.Height / 2 + picture.Spill) * scale);

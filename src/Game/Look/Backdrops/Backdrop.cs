@@ -35,10 +35,6 @@ public sealed class Backdrop(SkyColor sky) : Graphic
         var room = painter.Window;
         if (picture is null || picture.Size != room.Size && !Run.Stage.IsResizing)
             picture = new(room.Width, room.Height, sky) { Town = Town, Zoom = Zoom, Lamps = Lamps };
-        painter.Canvas.Save();
-        if (picture.Size != room.Size)
-            painter.Canvas.Scale(room.Width / picture.Width, room.Height / picture.Height);
-        painter.Draw(picture, opacity: Opacity);
-        painter.Canvas.Restore();
+        painter.DrawOverWindow(picture, Opacity);
     }
 }

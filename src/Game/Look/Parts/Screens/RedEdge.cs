@@ -10,9 +10,8 @@ public sealed class RedEdge : Graphic
     public override void Draw(Painter painter)
     {
         var window = painter.Window;
-        if (picture is null || picture.Width != window.Width || picture.Height != window.Height)
-            picture = new(window.Width, window.Height);
-        painter.Draw(picture, opacity: Opacity);
+        if (picture is null || picture.Size != window.Size && !Run.Stage.IsResizing) picture = new(window.Width, window.Height);
+        painter.DrawOverWindow(picture, Opacity);
     }
 
     sealed record Edge(float Width, float Height) : Surface(Width, Height)
