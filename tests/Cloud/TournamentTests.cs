@@ -394,6 +394,24 @@ public class TournamentTests : CloudStory
         Assert.True(Game.TryGet("OutsidePlayercontent") is not null && Game.Sees("131"));
     }
 
+    [Fact]
+    public void In_a_tall_window_the_board_reaches_down_to_the_edge_and_its_last_row_still_comes_up_from_there()
+    {
+        Game.Run.Stage.Resize(640, 1436);
+        Game.JoinTournament();
+        Tournament.LeaderboardList.AddRange(Enumerable.Range(1, 20).Select(score => new LeaderboardData($"{score}", "Rival", score, 1)));
+        Game.Wait(4);
+        Press("TournamentButton", wait: 3);
+        var board = Game.Get("DragContent");
+        board.Get<ScrollView>()!.ScrollTo(new(0, 9999));
+        for (var frame = 0; frame < 30; frame++)
+        {
+            Game.Frame();
+            Assert.Null(Game.TryGet("OutsidePlayercontent"));
+        }
+        Assert.Equal(-1436 / 2, board.CanvasPosition.Y - board.Height, 1f);
+    }
+
     [Theory]
     [InlineData(TournamentRewardDetail.Usual, "1:300/1/1 2:150/1/0 3:150/0/0")]
     [InlineData("7_COINS-5;1_hint-2,magnifier-3,key-9", "1:5/0/0 2:0/2/3")]
