@@ -194,6 +194,16 @@ public class ComputerMatchTests
     }
 
     [Fact]
+    public void The_string_that_the_players_hang_on_has_no_loose_end_in_a_wide_window()
+    {
+        using var game = new Session();
+        game.OpenSearch();
+        // Its ends are its picture's upper corners.
+        var twine = game.Get("Twine");
+        Assert.True(twine.Middle().Y + twine.Height / 2 > Stage.Height / 2);
+    }
+
+    [Fact]
     public void Without_the_bet_Play_spends_nothing_and_back_leads_home()
     {
         using var game = new Session();

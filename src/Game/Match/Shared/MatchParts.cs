@@ -14,7 +14,8 @@ static class MatchParts
     }
 
     /// <summary>A string across the whole window that things hang on, by its lowest point.</summary>
-    public static void AddTwine(this Node parent, float y, float sag) => parent.AddPicture("Twine", 320, y - sag / 2, new Twine(sag));
+    /// <param name="sag">How much higher it is at the canvas's edges. In a wide window it rises on, and out at the top.</param>
+    public static void AddTwine(this Node parent, float y, float sag) => parent.AddPicture("Twine", 320, y - 2 * sag, new Twine(4 * sag));
 
     /// <summary>Night falls.</summary>
     public static Tween Fall(this Night night) => night.Change(night.Opacity = 0, 1, .25f, share => night.Opacity = share);
@@ -39,7 +40,7 @@ static class MatchParts
         return (notice, sheet, heading, sheet.AddText("Message", 32, 196, 432, 76, Label.Reading(message, Palette.Ink)));
     }
 
-    sealed record Twine(float Sag) : Surface(Stage.Width + 20, Sag)
+    sealed record Twine(float Sag) : Surface(2 * (Stage.Width + 20), Sag)
     {
         public override float Spill => 4;
 
