@@ -33,6 +33,24 @@ public class GalleryTests
         Assert.True(faults.IsEmpty, string.Join('\n', faults.Order()));
     }
 
+    /// <summary>Lists clip what scrolls away, but not the light of what stands at their sides.</summary>
+    [Theory]
+    [InlineData("customise")]
+    [InlineData("leaderboard-climb")]
+    public void In_a_wide_window_no_light_ends_along_the_canvas_s_edge(string shot)
+    {
+        const int edge = 180;
+        using var session = new Session();
+        session.Run.Stage.Resize(640 + 2 * edge, 1136);
+        Shots.All[shot](session);
+        using var window = new SKBitmap(new SKImageInfo(640 + 2 * edge, 1136));
+        using var canvas = new SKCanvas(window);
+        session.Run.Stage.Draw(canvas, always: true);
+        Assert.InRange(Enumerable.Range(0, window.Height).Count(y => Step(edge, y) > 8 && Step(edge - 1, y) < 3), 0, 5);
+
+        int Step(int x, int y) => Math.Abs(window.GetPixel(x, y).Red - window.GetPixel(x - 1, y).Red);
+    }
+
     static IEnumerable<string> BadLabels(Session session)
     {
         foreach (var locale in LocaleData.LocaleManagerData)

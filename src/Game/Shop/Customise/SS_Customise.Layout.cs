@@ -2,7 +2,7 @@ namespace Gridlume;
 
 public sealed partial class SS_Customise
 {
-    const float PagesTop = 160, PagesEnd = 1028, VeilHeight = 28;
+    const float PagesTop = 160, PagesEnd = 1028, PagesWidth = Stage.Width + 2 * ItemShelf.Margin, VeilHeight = 28;
 
     public required Tabs Tabs { get; init; }
     public required Node Pages { get; init; }
@@ -22,10 +22,10 @@ public sealed partial class SS_Customise
         var body = screen.Add("MainContent").Fill();
         body.Add<ScaleObjectAnim>();
 
-        var pages = body.Add(new Node("Pages") { Clips = true }.Place(0, PagesTop, Stage.Width, Stage.Height - PagesTop));
+        var pages = body.Add(new Node("Pages") { Clips = true }.Place(-ItemShelf.Margin, PagesTop, PagesWidth, Stage.Height - PagesTop));
         ItemShelf[] shelves = [.. ItemKind.All.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
-        body.AddArea("Veil", 0, PagesTop, Stage.Width, 20).Add(new SkyVeil(sky));
-        var footVeil = body.AddArea("FootVeil", 0, 0, Stage.Width, VeilHeight).Add(new SkyVeil(sky) { IsAtFoot = true });
+        body.AddArea("Veil", -ItemShelf.Margin, PagesTop, PagesWidth, 20).Add(new SkyVeil(sky));
+        var footVeil = body.AddArea("FootVeil", 0, 0, PagesWidth, VeilHeight).Add(new SkyVeil(sky) { IsAtFoot = true });
 
         body.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => shop.onCloseBtnPressed());
         body.AddText("Title", 100, 24, 336, 52, new("txtCustomize", 36) { Align = Align.Start, Shade = .45f });
@@ -48,8 +48,8 @@ public sealed partial class SS_Customise
     {
         base.ShowRemoveAds();
         var end = removeAdBtn.Active ? PagesEnd : Stage.Height;
-        Pages.Place(0, PagesTop, Stage.Width, end - PagesTop);
-        FootVeil.Place(0, end - VeilHeight, Stage.Width, VeilHeight);
+        Pages.Place(-ItemShelf.Margin, PagesTop, PagesWidth, end - PagesTop);
+        FootVeil.Place(-ItemShelf.Margin, end - VeilHeight, PagesWidth, VeilHeight);
     }
 
     /// <summary>Each has a dot until the player has looked at it. Without matches only the profile and the leaderboard lead to the avatars.</summary>
