@@ -49,13 +49,14 @@ public class HudTests
     }
 
     [Fact]
-    public void The_next_notice_comes_up_from_the_lower_edge_too()
+    public void The_next_notice_comes_up_from_the_lower_edge_too_that_of_a_tall_window()
     {
         using var session = Open();
+        session.Run.Stage.Resize(640, 1436);
         foreach (var name in new[] { "First", "Second" })
             NewsToast.Show(name, new Icon(IconKind.Coin, 74), "txtNotSaved", "txtNotSaved_DiskFull");
         session.WaitFor("second notice", () => session.TryGet("Second") is not null);
-        Assert.True(session.Get("Second").Middle().Y < -Stage.Height / 2);
+        Assert.True(session.Get("Second").Middle().Y < -1436 / 2);
     }
 
     [Fact]

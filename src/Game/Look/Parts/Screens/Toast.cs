@@ -21,7 +21,7 @@ public class Toast : Component
 
     bool isLeaving;
 
-    /// <summary>From its place to beyond its edge of the canvas.</summary>
+    /// <summary>From its place to beyond its edge of the window.</summary>
     float wayOut = Top + Height + 60;
 
     public Label Title { get; private set; } = null!;
@@ -57,6 +57,7 @@ public class Toast : Component
     // Not in OnStart: where its turn comes late in a frame, that one would already show it at its place.
     protected override void OnEnable()
     {
+        wayOut += ExtraTallDeviceController.Overhang;
         if (PrefersFoot) (Node.Y, wayOut) = (Node.Y - (Stage.Height - Height - 2 * Top), -wayOut);
         var rest = Node.Position;
         Node.Y += wayOut;
