@@ -92,6 +92,13 @@ public sealed class PartsTests : IDisposable
     }
 
     [Fact]
+    public void Confetti_rains_from_above_a_tall_window()
+    {
+        session.Run.Stage.Resize(640, 1436);
+        Assert.True(screen.AddConfetti().Node.Middle().Y > 1436 / 2);
+    }
+
+    [Fact]
     public void Coins_arrive_though_their_purse_has_gone()
     {
         var purse = screen.AddPurse("Coins", 312, 28, 164, IconKind.Coin, "0").Node;

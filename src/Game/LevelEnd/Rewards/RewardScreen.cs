@@ -67,7 +67,7 @@ public abstract partial class RewardScreen : Component
     {
         if (Celebration == 0) yield break;
         using var hold = InputController.Hold(this);
-        Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+        Node.AddConfetti();
         yield return Wait.Seconds(UntilCoins);
         coinAddAnim();
         yield return Wait.Seconds(Celebration - UntilCoins);

@@ -77,7 +77,7 @@ public sealed partial class LevelComplete : Component
     {
         using var popupsWait = UIScreenManager.Instance.Hold(this);
         UIAudioController.Instance.OnPlayAudioOneShot(HasFallenShort ? Clips.LevelFail_Result : Clips.LevelComplete_Result, StarLanterns.Arrival);
-        if (HasFinished) Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+        if (HasFinished) Node.AddConfetti();
         var bringsGift = Gift is { Progress.IsFull: true };
         // Who could leave before the gift has opened would never see it.
         using (InputController.Hold(this))

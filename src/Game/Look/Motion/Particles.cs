@@ -107,4 +107,8 @@ public static partial class Parts
     /// <summary>Plays a spray around a point of a node, or out of an area of it.</summary>
     public static Particles AddSpray(this Node parent, Spray spray, float x, float y, float width = 0, float height = 0) =>
         parent.AddArea("Spray", x - width / 2, y - height / 2, width, height).Add(new Particles(spray));
+
+    /// <summary>Lets confetti rain on a screen, from above the window.</summary>
+    public static Particles AddConfetti(this Node screen) =>
+        screen.AddSpray(Spray.Confetti, Stage.Width / 2, -20 - ExtraTallDeviceController.Overhang, Stage.Width);
 }

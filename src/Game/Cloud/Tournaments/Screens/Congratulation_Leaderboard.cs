@@ -69,7 +69,7 @@ public sealed partial class Congratulation_Leaderboard : Component
 
         sound.OnPlayAudioOneShot(Clips.GiftBoxRewardSound, 0);
         Box.Picture = new GiftBox(color, BoxSide, GiftLid.Open);
-        Node.AddSpray(Spray.Confetti, Stage.Width / 2, -20, Stage.Width);
+        Node.AddConfetti();
         foreach (var (index, slot) in Slots.Index()) slot.RiseFrom(Box.Node, index * .12f);
         yield return Wait.Seconds(.9f);
         CollectCoins(Reward.CoinValue);
