@@ -37,6 +37,17 @@ public class HudTests
     }
 
     [Fact]
+    public void A_press_far_beside_the_canvas_closes_the_panel_of_letter_sizes_too()
+    {
+        using var session = Open();
+        session.Tap("btnFontSize");
+        session.Wait(1);
+        session.Touch(TouchKind.Down, new(-900, 0));
+        session.Wait(1);
+        Assert.Null(session.TryGet("btnPlus"));
+    }
+
+    [Fact]
     public void A_notice_stays_for_as_long_as_its_text_takes_and_leaves_a_level_by_the_lower_edge()
     {
         using var session = Open();
