@@ -278,6 +278,19 @@ public sealed class HomeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(23, false)]
+    [InlineData(25, true)]
+    public void A_new_daily_puzzle_is_marked_at_the_first_look_at_home(int hoursLater, bool isMarked)
+    {
+        using (var game = new Session(folder.Path, now: Noon)) game.Choose("btnDailyPuzzle", "DailyPuzzleEpisode");
+        using (var game = new Session(folder.Path, now: Noon.AddHours(hoursLater)))
+        {
+            game.Wait(1);
+            Assert.Equal(isMarked, game.TryGet("New") is not null);
+        }
+    }
+
     [Fact]
     public void A_date_that_was_wrong_once_keeps_no_daily_puzzle_away()
     {

@@ -104,6 +104,8 @@ public static class DailyPuzzleDay
         UserProfile.Instance.ResetDailyPuzzleUnlockedWithCoins();
         foreach (var key in new[] { ProgressKey, Start, AnnouncedKey }) Stored.Delete(key);
         Stored.SetInt(LastHourToldKey, 0);
+        // The next day begins later, but its puzzle can be played from now on.
+        IsNew = true;
         var (lists, before) = (CSVManager.Instance, Stored.GetString(ThemeKey));
         var usable = lists.AllFilesData.Where(theme => theme.IsUsedForExtraMode && theme.Name != before);
         string[] themes = [.. usable.Select(theme => theme.Name).Where(lists.IsPlayable)];
