@@ -8,7 +8,10 @@ sealed class WaitingButtons(IReadOnlyList<Node> buttons)
     public static WaitingButtons Dim(Node screen)
     {
         // The player's rank stays bright: his points fly into it meanwhile.
-        var buttons = screen.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).Where(button => button.GetAbove<TournamentBadge>() is null).ToList();
+        Node[] buttons =
+        [
+            .. screen.GetAllBelow<Button>(inactiveToo: true).Select(button => button.Node).Where(node => node.GetAbove<TournamentBadge>() is null),
+        ];
         foreach (var button in buttons) button.Opacity = Dimmed;
         return new(buttons);
     }

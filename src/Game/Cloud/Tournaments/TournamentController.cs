@@ -281,7 +281,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (!IsTournamentComplete) Events.Started.Raise();
         else if (clock?.Time >= StoredTournament.End) OnTournamentComplete();
         // This device's clock is ahead. The next look is due when the cloud's has caught up.
-        else if (StoredTournament.End - clock?.Time is { } early) RefreshLater((float)early.TotalSeconds + 1);
+        else if (StoredTournament.End - clock?.Time is { } rest) RefreshLater((float)rest.TotalSeconds + 1);
     }
 
     void FillLeaderboardData(IEnumerable<CloudRow> rows)

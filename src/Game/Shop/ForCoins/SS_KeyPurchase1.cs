@@ -22,9 +22,16 @@ public sealed class SS_KeyPurchase1 : CoinPricedShop
             var (name, picture) = ($"bundle{i + 1}", new Bunch(IconKind.Key, i + 1, 66));
             // Three small ones, and the two large ones below.
             var (x, y, width) = i < 3 ? (i * 180, 0, 168) : ((i - 3) * 270, 192, 258);
-            if (tiles is not null) tiles.AddPack(name, x, y, width, picture, amount, price, Buy);
-            // Here too, only the price buys.
-            else sheet.Rows.AddOffer(name, picture with { Count = 1, Width = 52 }, amount, null, ShopParts.CoinPrice(price), Buy).Get<Button>()!.Interactable = false;
+            if (tiles is null)
+            {
+                // Here too, only the price buys.
+                var row = sheet.Rows.AddOffer(name, picture with { Count = 1, Width = 52 }, amount, null, ShopParts.CoinPrice(price), Buy);
+                row.Get<Button>()!.Interactable = false;
+            }
+            else
+            {
+                tiles.AddPack(name, x, y, width, picture, amount, price, Buy);
+            }
 
             void Buy() => shop.onBuyKeyBtnPressed(i + 1);
         }
