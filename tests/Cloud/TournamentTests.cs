@@ -410,6 +410,10 @@ public class TournamentTests : CloudStory
             Assert.Null(Game.TryGet("OutsidePlayercontent"));
         }
         Assert.Equal(-1436 / 2, board.CanvasPosition.Y - board.Height, 1f);
+        // So does the copy of the player's row, and no rows jump in below it when it goes.
+        board.Get<ScrollView>()!.ScrollTo(default);
+        Game.Frame();
+        Assert.True(Game.Get("OutsidePlayercontent").Middle().Y < -Stage.Height / 2);
     }
 
     [Theory]

@@ -59,6 +59,7 @@ public sealed class LeaderboardRows : Component, IUpdate
         seen = shown;
         Clear();
         foreach (var (row, rank) in shown.Where(entry => !entry.Row.IsOwn)) others.Add(AddRow(Content, "user-content", row, rank, screen).Node);
+        Content.Height = Head + shown.Count * LeaderboardRow.Pitch + Stage.Height - PinnedAt - LeaderboardRow.Pitch;
         var below = Head + shown.Count * LeaderboardRow.Pitch + 24;
         if (AWSManager.IsLocal) AddNote(below, "txtOnThisDevice", "txtLocalBoardInfo");
         else if (others.Count == 0) AddNote(below, "txtFirstOnBoard", "txtFirstOnBoardInfo");
@@ -81,11 +82,12 @@ public sealed class LeaderboardRows : Component, IUpdate
 
     public void Update()
     {
-        BottomPanel.Active = own is not null && isPinned && Top + ownPlace * LeaderboardRow.Pitch - Content.Y > PinnedAt + 1;
-        var edge = Stage.Height + ExtraTallDeviceController.Overhang;
-        Node.Height = (BottomPanel.Active ? PinnedAt : edge) - Top + Head;
-        // The last row can be brought up to the pinned one's place.
-        Content.Height = Head + ((seen?.Count ?? 1) - 1) * LeaderboardRow.Pitch + edge - PinnedAt;
+        // The copy stands at the foot of a tall window, too: rows that reach below it would jump in when it goes.
+        var overhang = ExtraTallDeviceController.Overhang;
+        var pinnedAt = PinnedAt + overhang;
+        BottomPanel.Y = -pinnedAt - BottomPanel.Height / 2;
+        BottomPanel.Active = own is not null && isPinned && Top + ownPlace * LeaderboardRow.Pitch - Content.Y > pinnedAt + 1;
+        Node.Height = (BottomPanel.Active ? pinnedAt : Stage.Height + overhang) - Top + Head;
     }
 
     void Clear()
