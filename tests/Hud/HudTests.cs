@@ -60,14 +60,18 @@ public class HudTests
     }
 
     [Fact]
-    public void The_next_notice_comes_up_from_the_lower_edge_too_that_of_a_tall_window()
+    public void The_next_notice_comes_up_from_the_lower_edge_too_that_of_a_tall_window_and_leaves_by_it()
     {
         using var session = Open();
         session.Run.Stage.Resize(640, 1436);
         foreach (var name in new[] { "First", "Second" })
             NewsToast.Show(name, new Icon(IconKind.Coin, 74), "txtNotSaved", "txtNotSaved_DiskFull");
         session.WaitFor("second notice", () => session.TryGet("Second") is not null);
-        Assert.True(session.Get("Second").Middle().Y < -1436 / 2);
+        var notice = session.Get("Second");
+        Assert.True(notice.Middle().Y < -1436 / 2);
+        session.Run.Stage.Resize(640, 2000);
+        session.WaitFor("end of the notice", () => !notice.IsAlive);
+        Assert.True(notice.Y < -1000 - Stage.Height / 2);
     }
 
     [Fact]

@@ -19,10 +19,10 @@ public class Toast : Component
     /// <summary>The seconds that it takes to notice it and to read all of it.</summary>
     float reading;
 
-    bool isLeaving;
+    bool isLeaving, isAtFoot;
 
-    /// <summary>From its place to beyond its edge of the window.</summary>
-    float wayOut = Top + Height + 60;
+    /// <summary>From its place to beyond its edge of the window, which may change while it stands.</summary>
+    float WayOut => (isAtFoot ? -1 : 1) * (Top + Height + 60 + ExtraTallDeviceController.Overhang);
 
     public Label Title { get; private set; } = null!;
     public Label Message { get; private set; } = null!;
@@ -57,10 +57,10 @@ public class Toast : Component
     // Not in OnStart: where its turn comes late in a frame, that one would already show it at its place.
     protected override void OnEnable()
     {
-        wayOut += ExtraTallDeviceController.Overhang;
-        if (PrefersFoot) (Node.Y, wayOut) = (Node.Y - (Stage.Height - Height - 2 * Top), -wayOut);
+        isAtFoot = PrefersFoot;
+        if (isAtFoot) Node.Y -= Stage.Height - Height - 2 * Top;
         var rest = Node.Position;
-        Node.Y += wayOut;
+        Node.Y += WayOut;
         Node.MoveTo(rest, .32f, Moves.Settle);
         StayForReading();
     }
@@ -112,6 +112,6 @@ public class Toast : Component
         Cancel(Leave);
         (isLeaving, Node.Touchable) = (true, false);
         Run.Tweens.Kill(Node);
-        Node.MoveY(Node.Y + wayOut, .2f, Ease.InSine).OnEnd(OnComplete);
+        Node.MoveY(Node.Y + WayOut, .2f, Ease.InSine).OnEnd(OnComplete);
     }
 }
