@@ -126,6 +126,10 @@ public sealed class CustomiseTests : ShopTest
         Press("btnOk");
 
         Assert.Equal(Stage.Height - 160, Game.Get("Scroll View").Height);
+        // Also below the canvas, in a tall window.
+        Game.Run.Stage.Resize(640, 1436);
+        Game.Frame();
+        Assert.Equal(Stage.Height - 160 + 150, Game.Get("Scroll View").Height);
     }
 
     [Fact]

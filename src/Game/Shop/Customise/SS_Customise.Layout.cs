@@ -43,11 +43,16 @@ public sealed partial class SS_Customise
         return screen;
     }
 
-    /// <summary>Without the row at the foot, the tiles reach down to the edge.</summary>
     protected override void ShowRemoveAds()
     {
         base.ShowRemoveAds();
-        var end = removeAdBtn.Active ? PagesEnd : Stage.Height;
+        Arrange();
+    }
+
+    /// <summary>Without the row at the foot, the tiles reach down to the window's edge.</summary>
+    public void Arrange()
+    {
+        var end = removeAdBtn.Active ? PagesEnd : Stage.Height + ExtraTallDeviceController.Overhang;
         Pages.Place(-ItemShelf.Margin, PagesTop, PagesWidth, end - PagesTop);
         FootVeil.Place(-ItemShelf.Margin, end - VeilHeight, PagesWidth, VeilHeight);
     }

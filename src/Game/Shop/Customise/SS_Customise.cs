@@ -3,7 +3,7 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>The customisation shop: lines, letters, colours and avatars, for coins or a video. What is chosen counts at once.</summary>
-public sealed partial class SS_Customise : CoinPricedShop, IPaged
+public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
 {
     const string LastTab = "LastOpenedCustomiseTab";
 
