@@ -37,6 +37,15 @@ public sealed class ChooserTests : IDisposable
         session.Tap(name);
     }
 
+    /// <summary>Closes the window on a level in which one word is found.</summary>
+    void LeaveInTheMiddle()
+    {
+        using var session = Open();
+        Tap(session, "Medium");
+        Play(session, Animals);
+        session.FindWords(1);
+    }
+
     static void Play(Session session, int theme)
     {
         Tap(session, $"category-{theme}");
@@ -274,45 +283,31 @@ public sealed class ChooserTests : IDisposable
     [InlineData("another language", false)]
     public void A_level_left_in_the_middle_waits_for_those_who_want_its_kind(string wish, bool isOffered)
     {
-        using (var session = Open())
-        {
-            Tap(session, "Medium");
-            Play(session, Animals);
-            session.FindWords(1);
-        }
-        using (var session = new Session(folder.Path, now: Noon))
-        {
-            session.Wait(1);
-            if (wish == "another language") session.Run.Preferences.SetString("CurrentLanguageShortFrom", "ES");
-            if (wish == "a clock") MainScreen.instance!.OnClassicTimerBtnPressed();
-            else MainScreen.instance!.OnClassicNoTimerBtnPressed();
-            session.Wait(2);
-            Assert.Equal(isOffered ? "ContinueClassicScreen" : "EpisodeScreen", Top);
-            Assert.Equal(isOffered, UserDataManager.instance.SavedGame.Classic is not null);
-        }
+        LeaveInTheMiddle();
+        using var session = new Session(folder.Path, now: Noon);
+        session.Wait(1);
+        if (wish == "another language") session.Run.Preferences.SetString("CurrentLanguageShortFrom", "ES");
+        if (wish == "a clock") MainScreen.instance!.OnClassicTimerBtnPressed();
+        else MainScreen.instance!.OnClassicNoTimerBtnPressed();
+        session.Wait(2);
+        Assert.Equal(isOffered ? "ContinueClassicScreen" : "EpisodeScreen", Top);
+        Assert.Equal(isOffered, UserDataManager.instance.SavedGame.Classic is not null);
     }
 
     [Fact]
     public void Home_no_longer_offers_a_level_that_the_daily_puzzle_has_replaced()
     {
-        using (var session = Open())
-        {
-            Tap(session, "Medium");
-            Play(session, Animals);
-            session.FindWords(1);
-        }
-        using (var session = new Session(folder.Path, now: Noon))
-        {
-            session.Wait(1);
-            var offer = MainScreen.instance!.classicText;
-            Assert.Contains("Animals", offer.Value);
-            session.Choose("btnDailyPuzzle", "DailyPuzzleEpisode");
-            session.Choose("Play", "GamePlay");
-            session.LeaveLevel("DailyPuzzleEpisode");
-            session.Choose("btnClose", "MainScreen");
-            session.Wait(1);
-            Assert.DoesNotContain("Animals", offer.Value);
-        }
+        LeaveInTheMiddle();
+        using var session = new Session(folder.Path, now: Noon);
+        session.Wait(1);
+        var offer = MainScreen.instance!.classicText;
+        Assert.Contains("Animals", offer.Value);
+        session.Choose("btnDailyPuzzle", "DailyPuzzleEpisode");
+        session.Choose("Play", "GamePlay");
+        session.LeaveLevel("DailyPuzzleEpisode");
+        session.Choose("btnClose", "MainScreen");
+        session.Wait(1);
+        Assert.DoesNotContain("Animals", offer.Value);
     }
 
     [Theory]
