@@ -6,11 +6,11 @@ public sealed partial class CategoryList
     /// <param name="sky">It fades into this at its ends.</param>
     public static CategoryList Add(Node page, float top, bool isTimed, Backdrop sky)
     {
-        const float width = Stage.Width + 2 * Margin;
+        const float width = Stage.Width + 2 * Page.Margin;
         var stars = AddStars(page);
         var view = page.Add("Categories");
         (view.Pivot, view.Clips) = (new(.5f, 1), true);
-        view.Place(-Margin, top, width, Stage.Height - top);
+        view.Place(-Page.Margin, top, width, Stage.Height - top);
         var content = view.Add("Category_Child");
         content.Pivot = new(0, 1);
         content.Place(0, 0, width, 0);
@@ -23,7 +23,7 @@ public sealed partial class CategoryList
             Glints = glints.Node,
         });
         view.Add(new ParallexScrolling(list.View, stars));
-        page.AddArea("Veil", -Margin, top, width, 20).Add(new SkyVeil(sky));
+        page.AddArea("Veil", -Page.Margin, top, width, 20).Add(new SkyVeil(sky));
         var foot = view.Add("Foot");
         new Placement { AnchorMin = new(.5f, 0), AnchorMax = new(.5f, 0), Pivot = new(.5f, 0), Size = new(width, Below) }.Apply(foot);
         foot.Add(new SkyVeil(sky) { IsAtFoot = true });

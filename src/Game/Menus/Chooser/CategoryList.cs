@@ -14,9 +14,6 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
     /// <summary>The list fades over this height at its foot, so its last row ends above it.</summary>
     const float Below = 64;
 
-    /// <summary>Light and shadow of the outer tiles reach beyond the canvas.</summary>
-    const float Margin = 40;
-
     /// <summary>It has boards that were made for the first steps.</summary>
     const int FirstTheme = 1;
 
@@ -178,13 +175,13 @@ public sealed partial class CategoryList(float top, bool isTimed) : Component, I
             tiles[id].Node.Glide(Middle(i) - new Vector2(0, i / Columns > lit / Columns ? gap : 0), seconds);
         View.Content.Height = Above + (Displayed.Count + Columns - 1) / Columns * RowPitch + gap + Below;
         if (lit < 0) return;
-        Strip.Node.Glide(new(Margin + Stage.Width / 2, Middle(lit).Y - RowPitch + (Tile.Height - LevelStrip.Height) / 2), seconds);
-        Strip.PointAt(Middle(lit).X - Margin - 24, seconds);
+        Strip.Node.Glide(new(Page.Margin + Stage.Width / 2, Middle(lit).Y - RowPitch + (Tile.Height - LevelStrip.Height) / 2), seconds);
+        Strip.PointAt(Middle(lit).X - Page.Margin - 24, seconds);
         Glints.Position = Middle(lit) + new Vector2(0, Tile.Height / 2);
         Glints.ToFront();
     }
 
     /// <summary>Of a tile in the plain grid.</summary>
     static Vector2 Middle(int index) =>
-        new(Margin + 24 + index % Columns * ColumnPitch + Tile.Width / 2, -Above - index / Columns * RowPitch - Tile.Height / 2);
+        new(Page.Margin + 24 + index % Columns * ColumnPitch + Tile.Width / 2, -Above - index / Columns * RowPitch - Tile.Height / 2);
 }

@@ -3,9 +3,6 @@ namespace Gridlume;
 /// <summary>The page of one tab. Its tiles are made when it is first shown.</summary>
 public sealed class ItemShelf : Component
 {
-    /// <summary>The light of the tile that is in use reaches beyond the canvas.</summary>
-    public const float Margin = 40;
-
     const float SlideTime = .2f;
 
     /// <summary>Above the first row and below the last, where the list fades.</summary>

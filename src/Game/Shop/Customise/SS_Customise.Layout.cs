@@ -2,7 +2,7 @@ namespace Gridlume;
 
 public sealed partial class SS_Customise
 {
-    const float PagesTop = 160, PagesEnd = 1028, PagesWidth = Stage.Width + 2 * ItemShelf.Margin, VeilHeight = 28;
+    const float PagesTop = 160, PagesEnd = 1028, PagesWidth = Stage.Width + 2 * Page.Margin, VeilHeight = 28;
 
     public required Tabs Tabs { get; init; }
     public required Node Pages { get; init; }
@@ -22,9 +22,9 @@ public sealed partial class SS_Customise
         var body = screen.Add("MainContent").Fill();
         body.Add<ScaleObjectAnim>();
 
-        var pages = body.Add(new Node("Pages") { Clips = true }.Place(-ItemShelf.Margin, PagesTop, PagesWidth, Stage.Height - PagesTop));
+        var pages = body.Add(new Node("Pages") { Clips = true }.Place(-Page.Margin, PagesTop, PagesWidth, Stage.Height - PagesTop));
         ItemShelf[] shelves = [.. ItemKind.All.Select(kind => ItemShelf.Add(pages, kind, tile => shop.OnTilePressed(tile)))];
-        body.AddArea("Veil", -ItemShelf.Margin, PagesTop, PagesWidth, 20).Add(new SkyVeil(sky));
+        body.AddArea("Veil", -Page.Margin, PagesTop, PagesWidth, 20).Add(new SkyVeil(sky));
         var footVeil = body.AddArea("FootVeil", 0, 0, PagesWidth, VeilHeight).Add(new SkyVeil(sky) { IsAtFoot = true });
 
         body.AddButton("btnClose", 24, 24, 56, Tone.Dusk, GlyphKind.Back, () => shop.onCloseBtnPressed());
@@ -53,8 +53,8 @@ public sealed partial class SS_Customise
     public void Arrange()
     {
         var end = removeAdBtn.Active ? PagesEnd : Stage.Height + ExtraTallDeviceController.Overhang;
-        Pages.Place(-ItemShelf.Margin, PagesTop, PagesWidth, end - PagesTop);
-        FootVeil.Place(-ItemShelf.Margin, end - VeilHeight, PagesWidth, VeilHeight);
+        Pages.Place(-Page.Margin, PagesTop, PagesWidth, end - PagesTop);
+        FootVeil.Place(-Page.Margin, end - VeilHeight, PagesWidth, VeilHeight);
     }
 
     /// <summary>Each has a dot until the player has looked at it. Without matches only the profile and the leaderboard lead to the avatars.</summary>

@@ -13,8 +13,8 @@ public sealed class LeaderboardRows : Component, IUpdate
     const int MostRows = 50;
     const string PinnedRow = "OutsidePlayercontent";
 
-    /// <summary>Room above the first row, and beside the canvas, for the glow of the player's row.</summary>
-    const float Head = 16, Margin = 40;
+    /// <summary>Room above the first row, for its glow.</summary>
+    const float Head = 16;
 
     /// <summary>The list fades over this height before it reaches the pinned row.</summary>
     const float Fading = 56;
@@ -35,10 +35,10 @@ public sealed class LeaderboardRows : Component, IUpdate
 
     public static LeaderboardRows Add(Node parent, Backdrop sky)
     {
-        const float width = Stage.Width + 2 * Margin;
-        var view = parent.AddScroll("DragContent", -Margin, Top - Head, width, Stage.Height - Top + Head);
-        parent.AddArea("Veil", -Margin, Top - Head, width, Head - 4).Add(new SkyVeil(sky));
-        var bottom = parent.AddArea("BottomPanel", -Margin, PinnedAt, width, Stage.Height - PinnedAt);
+        const float width = Stage.Width + 2 * Page.Margin;
+        var view = parent.AddScroll("DragContent", -Page.Margin, Top - Head, width, Stage.Height - Top + Head);
+        parent.AddArea("Veil", -Page.Margin, Top - Head, width, Head - 4).Add(new SkyVeil(sky));
+        var bottom = parent.AddArea("BottomPanel", -Page.Margin, PinnedAt, width, Stage.Height - PinnedAt);
         bottom.AddArea("Veil", 0, -Fading, width, Fading + 1).Add(new SkyVeil(sky) { IsAtFoot = true });
         bottom.Active = false;
         return view.Node.Add(new LeaderboardRows { View = view, BottomPanel = bottom });
@@ -100,15 +100,15 @@ public sealed class LeaderboardRows : Component, IUpdate
 
     static LeaderboardRow AddRow(Node parent, string name, LeaderboardData data, int rank, leaderBoard screen)
     {
-        var row = parent.AddArea(name, Margin + 24, 0, LeaderboardRow.Width, LeaderboardRow.Height).Add(new LeaderboardRow { Data = data, Screen = screen });
+        var row = parent.AddArea(name, Page.Margin + 24, 0, LeaderboardRow.Width, LeaderboardRow.Height).Add(new LeaderboardRow { Data = data, Screen = screen });
         row.SetDesignAsPerRank(rank);
         return row;
     }
 
     void AddNote(float y, string title, string text)
     {
-        Content.AddRow("Note", Margin + 24, y, 592, 40, new Sign(GlyphKind.Info, 28, Palette.Haze), new Label(title, 25));
-        Content.AddText("NoteText", Margin + 72, y + 44, 496, 90, Label.Reading(text, Palette.QuietOnDusk)).VerticalAlign = Align.Start;
+        Content.AddRow("Note", Page.Margin + 24, y, 592, 40, new Sign(GlyphKind.Info, 28, Palette.Haze), new Label(title, 25));
+        Content.AddText("NoteText", Page.Margin + 72, y + 44, 496, 90, Label.Reading(text, Palette.QuietOnDusk)).VerticalAlign = Align.Start;
     }
 
     /// <param name="place">Of the player's row, from 0. Between two places, the row that is being passed is on its way too.</param>

@@ -6,7 +6,7 @@ namespace Gridlume;
 public sealed record Page(Node Body, Backdrop Sky, Label Title)
 {
     /// <summary>Light and shadow of a list's entries reach beyond the canvas.</summary>
-    const float Margin = 40;
+    public const float Margin = 40;
 
     /// <summary>A list from a height of the canvas down to the window's lower edge. It fades into the sky at its upper edge.</summary>
     /// <returns>The list, and the node on which its entries are placed as on the canvas.</returns>

@@ -61,7 +61,7 @@ public abstract class ItemTile : Component
 
     public void PlaceAt(int place)
     {
-        var (x, y) = (ItemShelf.Margin + 24 + place % Columns * ColumnPitch, 24 + place / Columns * RowPitch);
+        var (x, y) = (Page.Margin + 24 + place % Columns * ColumnPitch, 24 + place / Columns * RowPitch);
         Node.Place(x, y, Tile.Width, Tile.Height);
         Light.Place(x, y, Tile.Width, Tile.Height);
     }
