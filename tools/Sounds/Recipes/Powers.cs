@@ -9,23 +9,23 @@ static class Powers
 {
     public static IEnumerable<Recipe> All =>
     [
-        // The glass pops up, travels for a second, then passes over the letters.
+        // The glass pops up, travels for half a second, then passes over the letters.
         new("Magnify_Glass_Power", Event, () =>
-            (Thump(0.35) + Pluck("D4", 0.5) + Mallet("A4", 0.45).At(0.06) + Air(0.9, 500, 1600, 0.2).At(0.2)
-                + Run(0.065, Bell, "A5", "B5", "D6", "E6", "F#6", "A6", "B6").At(1.05) * 0.8 + Chord(Pluck, 0.4, "D4", "A4", "D5").At(1.55))
+            (Thump(0.35) + Pluck("D4", 0.5) + Mallet("A4", 0.45).At(0.06) + Air(0.45, 500, 1600, 0.2).At(0.1)
+                + Run(0.065, Bell, "A5", "B5", "D6", "E6", "F#6", "A6", "B6").At(0.55) * 0.8 + Chord(Pluck, 0.4, "D4", "A4", "D5").At(1.1))
                 .In(Room.Square, 0.35)),
 
-        // A pencil writes the letter in a few strokes.
+        // A pencil circles the letter.
         new("letter_Power", Event, () =>
-            (Scratch(0.26, 1900, 2600) + Scratch(0.2, 2500, 1800).At(0.32) + Scratch(0.34, 1700, 2800).At(0.58)
-                + (Mallet("D5", 0.4) + Mallet("A5", 0.45).At(0.07) + Bell("D6", 0.35).At(0.14)).At(1.0)).In(Room.Parlour, 0.2)),
+            (Scratch(0.32, 1700, 2800) + Scratch(0.32, 2800, 1700).At(0.28)
+                + (Mallet("D5", 0.4) + Mallet("A5", 0.45).At(0.07) + Bell("D6", 0.35).At(0.14)).At(0.6)).In(Room.Parlour, 0.2)),
 
-        // A light flies over the dark board for a second ...
+        // The pencil flies over the dark board for half a second ...
         new("Night_mode_letter_Trail", Event, () =>
-            (Air(1.05, 500, 2600, 0.35, peak: 0.75) + Run(0.11, Bell, "D5", "E5", "F#5", "A5", "B5", "D6", "E6", "F#6") * 0.35 + Hum("A4", 0.5, 0.2, rise: 0.6, fall: 0.5))
+            (Air(0.6, 500, 2600, 0.35, peak: 0.75) + Run(0.06, Bell, "D5", "E5", "F#5", "A5", "B5", "D6", "E6", "F#6") * 0.35 + Hum("A4", 0.3, 0.2, rise: 0.3, fall: 0.4))
                 .In(Room.Square, 0.3)),
 
-        // ... and lands on its letter.
+        // ... and lights up its letter.
         new("Night_Mode_Letter_Display", Event, () =>
             (Puff(0.25, 1800) * 0.35 + Chord(Bell, 0.45, "A5", "D6", "A6") + Pluck("D4", 0.45) + Mallet("D5", 0.4)).In(Room.Square, 0.4)),
 
