@@ -10,7 +10,7 @@ public sealed class TestSettings
 #endif
 
     /// <summary>What the game ships with. A seat is held a little longer than a player may take to come back.</summary>
-    public TestSettingData data { get; set; } = new() { _isTesterCopy = true, playerTtl = 65_000 };
+    public TestSettingData data { get; set; } = new() { _isTesterCopy = true, playerTtl = (int)Online.Room.HoldSeconds * 1000 };
 
     public bool IsDevelopmentBuild { get; set; } = IsDebug;
 
