@@ -40,7 +40,7 @@ public class MatchRuleTests
     [InlineData(20, double.PositiveInfinity)]
     [InlineData(double.NaN, 180)]
     [InlineData(1e9, 180)]
-    public void Nor_do_times_that_make_no_sense(double start, double duration) =>
+    public void Times_that_make_no_sense_open_no_match(double start, double duration) =>
         Assert.Null(MatchLedger.Open([new() { gameGrid_ = Pets }], start, duration, time: 0));
 
     [Fact]

@@ -8,7 +8,7 @@ public class ExtraModeTests
     [InlineData(SubExtraMode.UpperLower)]
     [InlineData(SubExtraMode.FillInTheBlanks)]
     [InlineData(SubExtraMode.FindTheWord)]
-    public void A_won_level_shows_all_its_words_and_leads_to_the_next_in_another_theme(SubExtraMode twist)
+    public void A_won_level_shows_all_its_words_and_its_theme_and_leads_to_the_next(SubExtraMode twist)
     {
         using var session = new Session();
         session.Wait(1);

@@ -21,8 +21,8 @@ public sealed class SessionTests : IDisposable
     static void Leave(Session game, double seconds)
     {
         game.Run.Pause(true);
+        game.Run.Rest(seconds);
         game.Run.Pause(false);
-        game.Run.Frame(seconds);
         game.Wait(.3);
     }
 
