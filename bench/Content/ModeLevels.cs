@@ -5,7 +5,7 @@ namespace Gridlume.Bench;
 /// <summary>Plays every level of the modes with a road of their own to its win, one after the other as "Next" leads. None may be short of words.</summary>
 static class ModeLevels
 {
-    /// <summary>The endless roads repeat their last levels long before this one.</summary>
+    /// <summary>The endless roads repeat their last levels before this one.</summary>
     const int Endless = 150;
 
     sealed record Road(string Name, int Levels, Action<UserProfile> Open);

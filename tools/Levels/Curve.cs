@@ -9,7 +9,7 @@ namespace Gridlume.Tools;
 /// <param name="Cross">Words that cross the longest one. These may run in any direction.</param>
 /// <param name="Swap">Decoys with two letters swapped.</param>
 /// <param name="Cut">Decoys that lack their beginning or end.</param>
-/// <param name="Time">For timed levels: 1 is a minute, 3 is a minute and a half.</param>
+/// <param name="Time">For timed levels: 1 is a minute, 3 up to a minute and a half.</param>
 public sealed record Stair(string Size, string Words, string Directions, int Cross = 0, int Swap = 0, int Cut = 0, int Time = 1)
 {
     public int WordCount => Words.Split(' ').Length;

@@ -42,7 +42,7 @@ void Write(string file, string text) => File.WriteAllText(Path.Combine(folder, f
 
 static (Stair, int Twist) Untwisted(Stair stair) => (stair, 0);
 
-// Waves of five levels: up a stair with each, then back, but never quite as far down as before.
+// Waves of five levels: up a stair with each, then back, but never further down than before.
 static IEnumerable<(Stair, int Twist)> Climb(int levels, Stair[] stairs)
 {
     const int wave = 5;

@@ -9,7 +9,6 @@ static class Rewards
 {
     public static IEnumerable<Recipe> All =>
     [
-        // Nine coins fly to the purse, a twentieth of a second apart.
         new("CoinCollectSound", Event, () => Coins(9, 0.055).In(Room.Parlour, 0.2)),
         new("CoinCollect", Event, () => Coins(12, 0.05).In(Room.Parlour, 0.2)),
         new("Coin_Purchased_Sound", Event, () => Coins(6, 0.06).In(Room.Parlour, 0.2)),
@@ -57,7 +56,6 @@ static class Rewards
 
         new("Green_Check_mark", Event, () => (Scratchy(0.07) + Scratchy(0.13).At(0.08) + Mallet("A5", 0.4).At(0.1) + Mallet("D6", 0.4).At(0.17)).In(Room.Parlour, 0.3)),
 
-        // Stars drop on strings and swing out.
         new("Star_Sound", Event, () => (Pluck("D5", 0.5) + Bell("A5", 0.4).At(0.03) + Bell("D6", 0.25).At(0.11)).In(Room.Square, 0.3)),
 
         new("categoryUnlockSound", Event, () => Unlock("D5", "F#5", "A5", "D6").In(Room.Square, 0.35)),
@@ -70,7 +68,7 @@ static class Rewards
             (Stamp("D5") + Run(0.08, Mallet, "D5", "F#5", "A5").At(0.06) + Chord(Bell, 0.45, "D6", "F#6", "A6").At(0.32) + Chord(Pluck, 0.5, "D3", "A3", "D4").At(0.32)).In(Room.Square, 0.4)),
         new("Ranking_Shown", Event, () => (Run(0.05, Wood, "A4", "B4", "D5", "E5", "F#5") * 0.6 + Paper(0.35, 0.4) + Pluck("D4", 0.4).At(0.28) + Pluck("A4", 0.4).At(0.34)).In(Room.Parlour, 0.25)),
 
-        // How levels end: the same four notes, plainer or richer.
+        // How levels end: four notes that rise, once or more.
         new("LevelComplete_Result", Event, () => Finale("D4", "A4", "D5", "F#5", "A5").In(Room.Square, 0.4)),
         new("SpecialLevelComplete_Result", Event, () => (Finale("D4", "B4", "E5", "F#5", "B5") + Run(0.06, Bell, "D6", "E6", "F#6", "A6").At(0.8) * 0.5).In(Room.Square, 0.4)),
         new("CategoryComplete_Result", Event, () => (Finale("G3", "B4", "D5", "G5", "B5") + Finale("D4", "A4", "D5", "F#5", "D6").At(1.1)).In(Room.Square, 0.4)),

@@ -6,7 +6,7 @@ namespace MPLR_Integration;
 /// <summary>Makes the grids of a match, on the side of whoever deals them.</summary>
 public static class PrepareGameData_MPLR
 {
-    /// <summary>How often other words are drawn when none fits on a board.</summary>
+    /// <summary>How often words are drawn for a board before it is given up: it may be that none of them fits.</summary>
     const int Draws = 5;
 
     /// <summary>Tells the profile that a grid of a match is what is played.</summary>

@@ -2,7 +2,7 @@ using Gridlume.Online;
 
 namespace Gridlume;
 
-// The pictures of the cloud's list. Nothing of it is shown before they are all accounted for.
+// The pictures of the cloud's list. A tab shows none of its games before all its icons are accounted for.
 public sealed partial class SpotAdController
 {
     const string LandscapeVersion = "SpotAdLandscapeLastUpdateDate";

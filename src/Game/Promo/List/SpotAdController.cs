@@ -1,8 +1,8 @@
 namespace Gridlume;
 
 /// <summary>
-/// Knows the makers' other games ("spot ads"): a built-in list from the start, and the cloud's list once all its pictures are on
-/// this device.
+/// Knows the makers' other games ("spot ads"): a built-in list from the start, and the cloud's list once its pictures have been
+/// fetched.
 /// </summary>
 public sealed partial class SpotAdController : Component
 {

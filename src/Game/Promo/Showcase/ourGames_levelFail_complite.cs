@@ -72,7 +72,7 @@ public sealed class ourGames_levelFail_complite : Component
         return game;
     }
 
-    /// <summary>The icons slide in as one, or pop up in turn. They can't be scrolled meanwhile.</summary>
+    /// <summary>The icons slide in as one, or pop up in turn. They can be scrolled once the first has come.</summary>
     void Enter()
     {
         var (view, shown) = (Obj_Scrollrect!, Node.Find("MainContent")!);
