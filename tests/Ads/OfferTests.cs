@@ -150,6 +150,52 @@ public class OfferTests
         Assert.Equal("NewDailyPuzzle", Top);
     }
 
+    /// <summary>The first one comes some seconds after the launch. These screens are laid out once.</summary>
+    [Theory]
+    [InlineData("P_CoinPurchase1", "videoButton")]
+    [InlineData("P_Customise", "patternItem_3")]
+    [InlineData("LifeRefillPopup", "vediobutton")]
+    [InlineData("P_PowerPurchase", "inapp1")]
+    [InlineData("AchievementCollectVideo", "btnWatchVideo")]
+    [InlineData("ReunlockCategory", "btn_video")]
+    public void Who_is_quick_gets_the_video_that_is_on_its_way(string screen, string offer)
+    {
+        using var game = new Session();
+        LifeController.instance.ReduceLife(1);
+        game.Wait(1);
+        StackManager.Instance.SpawnUIScreen(screen);
+        game.Wait(1);
+        game.Tap(offer);
+        game.Wait(1);
+        Assert.Equal((screen, false), (Top, VideoOffer.IsReady));
+        game.WaitFor("ad", () => game.Ad() is not null, atMost: 5);
+    }
+
+    [Theory]
+    [InlineData(HouseAds.Trouble.Empty)]
+    [InlineData(HouseAds.Trouble.Blocked)]
+    [InlineData(HouseAds.Trouble.FailsToStart)]
+    [InlineData(HouseAds.Trouble.ConsentUnreachable)]
+    public void A_video_that_does_not_come_holds_nobody_up_and_is_not_offered_again(HouseAds.Trouble trouble)
+    {
+        using var game = new Session();
+        Settings.Set("adConsentRegion", "true");
+        if (trouble != HouseAds.Trouble.ConsentUnreachable) game.Run.Preferences.SetInt("AdConsentAnswered", 1);
+        LifeController.instance.ReduceLife(1);
+        game.Wait(1);
+        HouseAds.Instance.Fault = trouble;
+        StackManager.Instance.SpawnUIScreen("LifeRefillPopup");
+        game.Wait(1);
+        game.Tap("vediobutton");
+        game.WaitFor("notice", () => Top == "NotVideoAvaliable", atMost: 6);
+        game.Back();
+        game.WaitForScreen("LifeRefillPopup");
+        game.Back();
+        game.WaitForScreen("MainScreen");
+        StackManager.Instance.SpawnUIScreen("LifeRefillPopup");
+        Assert.Null(game.TryGet("vediobutton"));
+    }
+
     /// <summary>Right after the launch there is none yet.</summary>
     [Theory]
     [InlineData(true, "MainScreen")]

@@ -30,7 +30,7 @@ public sealed class AchievementCollectVideo : Component
         var beams = body.AddPicture("Beams", 320, top + 140, new Beams(620)).Node;
         beams.ToBack();
         var promise = isEnglish ? "txt_CollectDouble" : "txtDoubleRewards";
-        var title = sheet.AddRibbon(VideoOffer.IsReady ? promise : "txtYourReward");
+        var title = sheet.AddRibbon(VideoOffer.IsReadyOrComing ? promise : "txtYourReward");
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, () => popup.OnBackBtnPressed());
         var coins = sheet.AddTreasure("Reward", 84, 168, new Icon(IconKind.Coins, 116) { Shade = .3f }, "");
         var offer = new Label(isEnglish ? "txtGet2XRewards" : "btnClaim", 44);
@@ -45,7 +45,7 @@ public sealed class AchievementCollectVideo : Component
             WatchVideoBtn = video,
             GreatVideoBtn = sheet.AddButton("btnGreat", 32, 276, 480, 104, Tone.Gold, "txtGreatBtn", 44, () => popup.OnBackBtnPressed()).Node,
         });
-        popup.Offer(VideoOffer.IsReady);
+        popup.Offer(VideoOffer.IsReadyOrComing);
         return screen;
     }
 

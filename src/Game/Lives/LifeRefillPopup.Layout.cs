@@ -5,7 +5,7 @@ public sealed partial class LifeRefillPopup
     public static Node Layout()
     {
         // Without a video the coins are the one way, and take its place.
-        var hasVideo = VideoOffer.IsReady;
+        var hasVideo = VideoOffer.IsReadyOrComing;
         var height = hasVideo ? 524 : 444;
         var screen = new Node("LifeRefillPopup");
         var (body, sheet) = screen.AddPopup((1116 - height) / 2f, height);

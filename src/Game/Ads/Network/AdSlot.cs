@@ -17,12 +17,15 @@ public sealed class AdSlot(AdType type)
 
     public bool IsRequested { get; set; }
 
+    /// <summary>At least once since the launch.</summary>
+    public bool HasLoaded { get; private set; }
+
     public bool CanShow => Ad is { CanShow: true };
 
     public void Keep(IAd ad)
     {
         Empty();
-        (Ad, roundsLeft) = (ad, Lifetime);
+        (Ad, roundsLeft, HasLoaded) = (ad, Lifetime, true);
     }
 
     public void Show(Action? earned = null)

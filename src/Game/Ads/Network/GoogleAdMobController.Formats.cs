@@ -25,6 +25,17 @@ public sealed partial class GoogleAdMobController
 
     static bool HasPaid => UserProfile.Instance.GetTotalInApps() > 0;
 
+    bool MayShowRewardedAd
+    {
+        get
+        {
+            var config = RemoteConfig.instance;
+            return config.AllVideoBtnOnOff != 0
+                && RewardedAdListener.Instance.ClosedInSession < (HasPaid ? config.WatchVideoPerSession_Paying : config.WatchVideoPerSession)
+                && isInternetAvailable();
+        }
+    }
+
     // The banner.
 
     public void RequestBannerAd()
@@ -78,17 +89,14 @@ public sealed partial class GoogleAdMobController
 
     public void RetryRewardedAd()
     {
-        if (!IsPending(RequestAndLoadRewardedAd)) After(RetryAfter, RequestAndLoadRewardedAd);
+        if (!IsPending(RepeatRequest)) After(RetryAfter, RepeatRequest);
     }
 
-    public bool isRewardedAdAvailable()
-    {
-        var config = RemoteConfig.instance;
-        return Rewarded.CanShow
-            && config.AllVideoBtnOnOff != 0
-            && RewardedAdListener.Instance.ClosedInSession < (HasPaid ? config.WatchVideoPerSession_Paying : config.WatchVideoPerSession)
-            && isInternetAvailable();
-    }
+    public bool isRewardedAdAvailable() => Rewarded.CanShow && MayShowRewardedAd;
+
+    /// <summary>The launch's first one is on its way. It isn't while a request that was in vain waits to be repeated.</summary>
+    public bool IsFirstRewardedAdComing =>
+        MayShowRewardedAd && !Rewarded.HasLoaded && (isAwaited || Rewarded.IsRequested || IsPending(RequestAndLoadRewardedAd));
 
     public void RefreshVideoOnExpire()
     {
@@ -129,6 +137,9 @@ public sealed partial class GoogleAdMobController
         listener.iswatchedAdSuccesfully = false;
         RewardedInterstitial.Show(earned: () => listener.iswatchedAdSuccesfully = true);
     }
+
+    /// <summary>With a name of its own, since nobody should wait for that.</summary>
+    void RepeatRequest() => RequestAndLoadRewardedAd();
 
     void Request(AdSlot slot)
     {

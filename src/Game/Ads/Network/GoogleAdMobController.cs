@@ -56,6 +56,7 @@ public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobControl
     {
         Run.Log.Info(error is null ? $"Consent to ads: {Network.Consent.Status}." : $"Consent to ads can't be gathered: {error}");
         if (ConsentController.CanRequestAds) InitializeGoogleMobileAds();
+        else isAwaited = false;
     });
 
     /// <summary>Starts the network once. A start that fails may be tried again.</summary>

@@ -1,17 +1,42 @@
+using Quillmoor.Controllers;
+
 namespace Gridlume;
 
 /// <summary>A reward for a video: what every button that offers one does.</summary>
 public static class VideoOffer
 {
+    /// <summary>For the first video, which comes some six seconds after the launch.</summary>
+    const float LongestWait = 6;
+
     public static bool IsReady => GoogleAdMobController.Instance.isRewardedAdAvailable();
 
+    /// <summary>For a screen that is laid out once, and may be open before the first video is there.</summary>
+    public static bool IsReadyOrComing => IsReady || IsComing;
+
+    static bool IsComing => GoogleAdMobController.Instance.IsFirstRewardedAdComing;
+
     /// <summary>
-    /// Shows a video, or a notice that says why there is none, and answers which. While it runs the game is paused, and nothing of it
-    /// can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
+    /// Shows a video, as soon as it is there, or a notice that says why there is none, and answers which. While it runs the game is paused,
+    /// and nothing of it can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
     /// </summary>
     /// <param name="earned">Credits the reward in that very call; whatever shows it follows.</param>
     /// <param name="lost">The video was closed early, or failed.</param>
     public static bool Show(Component asker, AdPlacement placement, Action earned, Action? lost = null)
+    {
+        if (IsReady || !IsComing) return ShowNow(asker, placement, earned, lost);
+        asker.Start(Await());
+        return true;
+
+        IEnumerator<Wait> Await()
+        {
+            var latest = asker.Run.Clock.Time + LongestWait;
+            using (InputController.Hold(asker))
+                yield return Wait.Until(() => IsReady || !IsComing || asker.Run.Clock.Time > latest);
+            ShowNow(asker, placement, earned, lost);
+        }
+    }
+
+    static bool ShowNow(Component asker, AdPlacement placement, Action earned, Action? lost)
     {
         if (!IsReady)
         {

@@ -15,7 +15,7 @@ public sealed partial class ReunlockCategory
 
     static bool HasThemesLeft => UserProfile.Instance.TotalUnlockedCategoriesThroughVideo < ThemesForVideos;
 
-    static bool OffersVideo => HasThemesLeft && VideoOffer.IsReady;
+    static bool OffersVideo => HasThemesLeft && VideoOffer.IsReadyOrComing;
 
     int Watched
     {

@@ -67,7 +67,7 @@ public sealed partial class SS_CoinPurchase1
     void ShowOffers()
     {
         var showsAll = !MoreDeal_Portrait.Active;
-        videoButton.Active = showsAll && VideoOffer.IsReady;
+        videoButton.Active = showsAll && VideoOffer.IsReadyOrComing;
         removeAdBtn.Active = showsAll && !Selling.AreAdsRemoved;
         var left = Array.FindAll(Products(FirstStarter, SecondStarter), each => !PurchaseRecords.HasBoughtStarter(each.Product.sku));
         foreach (var child in Starters.Children.ToArray()) child.Destroy();

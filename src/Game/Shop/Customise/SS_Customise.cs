@@ -95,7 +95,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
     protected override void OnEnable()
     {
         base.OnEnable();
-        UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReady);
+        UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReadyOrComing);
         GiveBackMatchColor(0);
         GiveBackMatchColor(5);
         DataBaseManager.OnMerged += ShowNews;

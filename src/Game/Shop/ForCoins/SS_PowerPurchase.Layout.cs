@@ -45,7 +45,7 @@ public sealed partial class SS_PowerPurchase
         var icon = Prize.IconOf(Offer.Kind);
         popupTitleTxt.setTextWithID(Offer.Title);
         popupDescTxt.setTextWithID(Offer.Description);
-        FreePower.Active = VideoOffer.IsReady;
+        FreePower.Active = VideoOffer.IsReadyOrComing;
         FreePower.Find("Icon")!.Get<Image>()!.Picture = new Icon(icon, 54);
 
         var numbers = Enumerable.Range(1, Offer.Bundles.Length).Where(number => number != Offer.HiddenBundle).ToArray();
