@@ -134,13 +134,15 @@ public sealed class MoreGamesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false)]
-    [InlineData(6, true)]
-    public void Our_games_come_in_below_a_won_level_for_who_has_played_a_while_and_lingers(int played, bool come)
+    [InlineData(0, 0, false)]
+    [InlineData(6, 0, true)]
+    [InlineData(6, 1, false)]
+    public void Our_games_come_in_below_a_won_level_for_who_has_played_a_while_lingers_and_has_not_removed_the_ads(int played, int removeAds, bool come)
     {
         Settings.Set("storeSite", "https://store.example");
         session.Wait(1);
         session.Run.Preferences.SetInt("Totalplayedlevels", played);
+        session.Run.Preferences.SetInt("removeAds", removeAds);
         session.OpenLevel(GameMode.Casual);
         session.WinLevel();
         Assert.False(session.Sees("Our games"));

@@ -5,7 +5,7 @@ public sealed partial class LevelComplete
 {
     Node? OurGamesContainer;
 
-    static bool OffersOurGames => !HugeGiftRewardsScreen.IsMultiGiftDue && !OffersOtherModes && !BannerAdListener.IsSeen;
+    static bool OffersOurGames => !HugeGiftRewardsScreen.IsMultiGiftDue && !OffersOtherModes && !BannerAdListener.IsSeen && !Selling.AreAdsRemoved;
 
     public void OnAdBannerShowing() => setLayoutForAds(BannerAdListener.IsSeen);
 
