@@ -24,6 +24,20 @@ public sealed class CoinShopTests : ShopTest
         Assert.Equal(powers == 0, Game.TryGet(offer) is not null);
     }
 
+    /// <summary>The eye shows hidden words, and only English has levels with those.</summary>
+    [Theory]
+    [InlineData("English", 3)]
+    [InlineData("Spanish", 2)]
+    public void A_bundle_names_no_power_that_the_players_language_has_no_use_for(string language, int powers)
+    {
+        LocaleManager.Instance.ChangeLocale(language);
+        Press("btnAddCoins");
+        Assert.Equal(powers, Game.Get("startupoffer2").Find("powers")!.GetAllBelow<Image>().Count());
+        Press("startupoffer2");
+        Game.PayInStore();
+        Assert.Equal(powers, Game.Texts.Count(text => text == "+ 10"));
+    }
+
     [Fact]
     public void Offline_nothing_is_bought()
     {

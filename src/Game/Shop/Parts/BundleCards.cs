@@ -37,7 +37,7 @@ static class BundleCards
     /// <summary>Pictures with their numbers. A wider gap before the next picture shows which number is whose.</summary>
     static void AddPowers(this Node card, Grant grant, float x, float y, float width, Align align)
     {
-        var items = grant.Powers.SelectMany(power => new Graphic[]
+        var items = grant.Offered.SelectMany(power => new Graphic[]
         {
             new Label("\u00A0", 30), new Image(new Icon(Prize.IconOf(power.Kind), 34)), new Label($"x{power.Count}", 21),
         });

@@ -90,7 +90,7 @@ public sealed class S_ThankYou : Component
     public void SetFestivalSaleReward(int coins, int powerCount, int eyeCount)
     {
         if (!isFromSale) return;
-        var powers = powerCount > 0 ? new Grant(coins, powerCount, powerCount, eyeCount).Powers.ToArray() : [];
+        var powers = powerCount > 0 ? new Grant(coins, powerCount, powerCount, eyeCount).Offered.ToArray() : [];
         var x = powers.Length > 0 ? 150 : FieldWidth / 2;
         rewardRoot.AddPicture("Picture", x, 86, ShopParts.TreasureOf(coins, 148));
         rewardRoot.AddText("Value", x - 130, 152, 260, 68, Amount(coins, 50));

@@ -47,7 +47,7 @@ public sealed class SingleDaySaleScreen : Component
     {
         var (field, rewards) = (offer.Field, product.Rewards);
         field.AddPicture("Coins", 200, 104, ShopParts.TreasureOf(rewards.Coins, 180));
-        var powers = rewards.Powers.Select(power => (Icon: Prize.IconOf(power.Kind), power.Count));
+        var powers = rewards.Offered.Select(power => (Icon: Prize.IconOf(power.Kind), power.Count));
         var gains = powers.Prepend((Icon: IconKind.Coin, Count: rewards.Coins)).ToArray();
         foreach (var (i, (icon, count)) in gains.Index())
         {
