@@ -7,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Gridlume.Desktop;
 
-/// <summary>The game's window: brings it the pointer, the back key and the time, and shows what it draws.</summary>
+/// <summary>The game's window: brings it the pointer, the keys and the time, and shows what it draws.</summary>
 sealed unsafe class Window : IDisposable
 {
     const double UsualRate = 60;

@@ -167,7 +167,7 @@ public sealed class Run : IDisposable
         return gap > leap;
     }
 
-    /// <summary>One frame, start to end. What a callback asks for happens in the same frame if its turn is still to come.</summary>
+    /// <summary>One frame, start to end. What a callback asks for happens in it if its turn is still to come, except for delayed calls.</summary>
     public void Frame(double seconds)
     {
         current = this;

@@ -6,7 +6,7 @@ namespace Gridlume.Server;
 /// <summary>What one network address may ask of this server. Codes cost nothing, so limits for each player would hold nobody back.</summary>
 public sealed class AddressLimits(Options options, TimeProvider clock)
 {
-    /// <summary>A game that starts asks many things in a row, and then nothing for minutes.</summary>
+    /// <summary>A game that starts asks many things in a row, and later one each half minute.</summary>
     const double BurstSeconds = 5;
     const double SecondsOfADay = 24 * 60 * 60;
 

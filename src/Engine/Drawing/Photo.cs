@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Gridlume.Engine;
 
-/// <summary>A picture made of pixels, read from a PNG or JPEG file. At first a pixel is a unit of the canvas.</summary>
+/// <summary>A picture made of pixels. At first a pixel is a unit of the canvas.</summary>
 public sealed record Photo : Picture
 {
     readonly SKImage image;

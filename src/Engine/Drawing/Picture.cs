@@ -14,7 +14,7 @@ public abstract record Picture
     /// <summary>How far shadow and glow reach beyond <see cref="Size"/>, on every side.</summary>
     public virtual float Spill => 0;
 
-    /// <summary>Share of the window's resolution that it is kept in. Soft things (glows, shadows, blurs) do with a quarter.</summary>
+    /// <summary>Share of the window's resolution that it is first drawn in. Soft things (glows, shadows, blurs) do with a quarter.</summary>
     public virtual float Detail => 1;
 
     /// <summary>It covers all of its rectangle, and is drawn faster for that.</summary>

@@ -3,8 +3,8 @@ using System.Collections.Concurrent;
 namespace Gridlume.Engine;
 
 /// <summary>
-/// Sums what plays. One game thread starts and steers voices; one audio thread calls <see cref="Mix"/>. Where there is
-/// no audio device the game calls <see cref="Advance"/> instead, and voices end when they would have.
+/// Sums what plays. One game thread starts and steers voices; one audio thread calls <see cref="Mix"/>. While
+/// no device plays, the game calls <see cref="Advance"/> instead, and voices end when they would have.
 /// </summary>
 public sealed class Mixer
 {

@@ -13,7 +13,7 @@ public readonly record struct Ease(Func<float, float>? Curve)
     public static readonly Ease OutCubic = new(t => 1 - MathF.Pow(1 - t, 3));
     public static readonly Ease OutBack = Back(Overshoot);
 
-    /// <summary>Swings past the goal and settles. 1.7 passes it by a tenth, .9 by a twenty-fifth.</summary>
+    /// <summary>Swings past the goal and settles. 1.7 passes it by 10 %, .9 by 3 %.</summary>
     public static Ease Back(float overshoot) =>
         new(t => 1 + (t - 1) * (t - 1) * ((overshoot + 1) * (t - 1) + overshoot));
 

@@ -5,7 +5,7 @@ public enum Outcome
 {
     Ok,
 
-    /// <summary>No answer came, or one that makes no sense.</summary>
+    /// <summary>The cloud itself failed, or no answer came that makes sense.</summary>
     Failed,
 
     /// <summary>Too many requests from this address. Later it may work.</summary>

@@ -26,7 +26,6 @@ public sealed class TextField : Component, ITouch
     /// <summary>The text wraps, and Enter begins a new line instead of ending the writing.</summary>
     public bool IsMultiline { get; init; }
 
-    /// <summary>Refuses characters.</summary>
     public Func<char, bool>? Accepts { get; set; }
 
     /// <summary>The text was only suggested, and is marked as a whole: what is typed takes its place. It ends with the first change.</summary>
