@@ -28,7 +28,7 @@ public class PictureTests
 
     public static TheoryData<Picture> Surfaces =>
     [
-        new Slab(185, 181, Tone.Paper), new Slab(248, 84, Tone.Gold, 24, 8, Pressed: true), new Slab(60, 60, Tone.Rose, 18, 4).Face,
+        new Slab(185, 181, Tone.Paper), new SlabFace(248, 76, Tone.Gold, 24, Pressed: true), new Slab(60, 60, Tone.Rose, 18, 4).Face,
         new Well(592, 120), new Well(480, 168) { OnPaper = true }, new Pane(29), new Dent(480, 76), Field.Warm(480, 112),
         new Sheet(544, 776), new SheetGlow(544, 776), new Board(592, 716, BoardColor.Night, 7, 9, 75),
         new Aura(185, 181, 24), new Aura(166, 50, 25, 8), new Lamp(190), new Beams(470), new Spark(13),

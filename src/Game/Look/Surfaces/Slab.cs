@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>A thick piece of paper lying on the screen: whatever can be pressed.</summary>
 /// <param name="Height">With the edge.</param>
 /// <param name="Depth">Height of the edge that is seen below the face: 8, 6 or 4 by size.</param>
-public sealed record Slab(float Width, float Height, Tone Tone, float Corner = 24, float Depth = 6, bool Pressed = false) : Surface(Width, Height)
+public sealed record Slab(float Width, float Height, Tone Tone, float Corner = 24, float Depth = 6) : Surface(Width, Height)
 {
     /// <summary>How dark its shadow is.</summary>
     public float Shade { get; init; } = .42f;
@@ -13,13 +13,13 @@ public sealed record Slab(float Width, float Height, Tone Tone, float Corner = 2
     public override float Spill => 22;
 
     /// <summary>The upper part alone, which sinks when pressed.</summary>
-    public SlabFace Face => new(Width, Height - Depth, Tone, Corner, Pressed);
+    public SlabFace Face => new(Width, Height - Depth, Tone, Corner);
 
     /// <summary>The rest, which stays: shadow and edge.</summary>
-    public SlabFoot Foot => new(Width, Height, Tone, Corner, Depth, Pressed) { Shade = Shade };
+    public SlabFoot Foot => new(Width, Height, Tone, Corner, Depth) { Shade = Shade };
 
     /// <summary>How far the middle of the face lies above the middle of the slab.</summary>
-    public float Rise => Pressed ? 2 - Depth / 2 : Depth / 2;
+    public float Rise => Depth / 2;
 
     public override void Draw(SKCanvas canvas)
     {
@@ -54,7 +54,7 @@ public sealed record SlabFace(float Width, float Height, Tone Tone, float Corner
 }
 
 /// <summary>What is seen of a slab below its face.</summary>
-public sealed record SlabFoot(float Width, float Height, Tone Tone, float Corner = 24, float Depth = 6, bool Pressed = false) : Surface(Width, Height)
+public sealed record SlabFoot(float Width, float Height, Tone Tone, float Corner = 24, float Depth = 6) : Surface(Width, Height)
 {
     public float Shade { get; init; } = .42f;
 
@@ -62,10 +62,9 @@ public sealed record SlabFoot(float Width, float Height, Tone Tone, float Corner
 
     public override void Draw(SKCanvas canvas)
     {
-        var (sunk, down, sigma) = Pressed ? (Depth - 2, 2, 3) : (0, 5, 7);
-        var whole = Box with { Top = Box.Top + sunk };
-        whole.Offset(0, down);
-        canvas.Haze(whole, Corner, Palette.Shadow.Fade(Shade), sigma);
+        var below = Box;
+        below.Offset(0, 5);
+        canvas.Haze(below, Corner, Palette.Shadow.Fade(Shade), 7);
         canvas.Edge(Box, Corner, Depth, Tone.Edge, .18f);
     }
 }

@@ -62,7 +62,7 @@ public sealed class SlabSkin(Tone tone, float corner, float depth) : Graphic
         if (foot is null || foot.Width != size.X || foot.Height != size.Y)
         {
             var slab = new Slab(size.X, size.Y, ShownTone, corner, depth) { Shade = Shade };
-            (foot, face, pressedFace) = (slab.Foot, slab.Face, (slab with { Pressed = true }).Face);
+            (foot, face, pressedFace) = (slab.Foot, slab.Face, slab.Face with { Pressed = true });
             sheen = new(size.X, size.Y - depth, corner);
         }
         // The node has sunk with all that stands on it; only the foot stays. When the node hops, that comes along.
