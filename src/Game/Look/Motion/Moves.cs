@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>How things move here: calm and with some weight, like paper on a string. Everything that moves alike uses the same recipe.</summary>
 public static class Moves
 {
-    /// <summary>Passes its goal by a twenty-fifth and settles.</summary>
+    /// <summary>Passes its goal by 3 % and settles.</summary>
     public static readonly Ease Settle = Ease.Back(.9f);
 
     /// <summary>Comes up out of the screen.</summary>

@@ -2,9 +2,7 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>
-/// The emblem for large sizes, with ribs, golden trims and a tassel. A figure on its paper is half as high as the lantern is wide.
-/// </summary>
+/// <summary>The emblem for large sizes, with ribs, golden trims and a tassel.</summary>
 public sealed record PaperLantern(float Width, bool Lit = true) : Figure(Width)
 {
     static readonly Hue Dark = new("#6A52C8", "#4E3AA8", "#3F2C92");

@@ -58,7 +58,7 @@ public sealed class GreatLantern : Graphic
 
 public static partial class Parts
 {
-    /// <summary>340 wide in a countdown, 116 to 248 for rounds. It hangs from above the window, and can be dropped by its <see cref="Hanging"/>.</summary>
+    /// <summary>340 wide in a countdown, 116 to 200 for rounds. It hangs from above the window, and can be dropped by its <see cref="Hanging"/>.</summary>
     public static GreatLantern AddLantern(this Node parent, string name, float x, float y, float width, string text, bool lit = false)
     {
         var hanging = parent.AddHanging(name, x, y, new SKSize(width, width), tie: .5f);

@@ -18,7 +18,7 @@ sealed class PurseFitter(Node count, Node more) : Component, IArrange
 
 public static partial class Parts
 {
-    /// <summary>A well 44 high: 164 wide for coins, 128 for keys, 20 less without the plus.</summary>
+    /// <summary>A well 44 high.</summary>
     public static Purse AddPurse(this Node parent, string name, float x, float y, float width, IconKind icon, string count, string? more = null)
     {
         const float height = 44;

@@ -83,7 +83,7 @@ public sealed class WindowRow(int count, float side, float gap) : Graphic
 
 public static partial class Parts
 {
-    /// <summary>Windows 13 wide in the puzzle's top bar, 18 to 26 elsewhere.</summary>
+    /// <summary>Windows 13 wide in the puzzle's top bar, 18 to 28 elsewhere.</summary>
     public static WindowRow AddWindows(
         this Node parent, string name, float x, float y, float width, float side,
         int count, int lit, float? gap = null, Align align = Align.Middle) =>

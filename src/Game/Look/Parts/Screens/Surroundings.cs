@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>What lies behind a popup, as it was when the popup opened: out of focus and sunk into the night. It fills the window.</summary>
-/// <param name="night">How deep it sinks: .42 to .56.</param>
+/// <param name="night">How deep it sinks: .42 to .6.</param>
 public sealed class Surroundings(float night = .5f) : Graphic, IUpdate, ILooksBehind
 {
     /// <summary>Pixels in one canvas unit. The blur leaves nothing finer.</summary>

@@ -15,10 +15,7 @@ public class Toast : Component
     }
 
     string matter = "";
-
-    /// <summary>The seconds that it takes to notice it and to read all of it.</summary>
-    float reading;
-
+    float secondsToRead;
     bool isLeaving, isAtFoot;
 
     /// <summary>From its place to beyond its edge of the window, which may change while it stands.</summary>
@@ -97,14 +94,14 @@ public class Toast : Component
         Message.Align = Align.Start;
         if (value is not null) Message.Fill(value);
         var words = $"{Title.Value} {Message.Value}".Split(' ', StringSplitOptions.RemoveEmptyEntries).Length;
-        reading = Math.Max(2.6f, 1.3f + .35f * words);
+        secondsToRead = Math.Max(2.6f, 1.3f + .35f * words);
         if (Node.IsRunning) StayForReading();
     }
 
     void StayForReading()
     {
         Cancel(Leave);
-        After(reading, Leave);
+        After(secondsToRead, Leave);
     }
 
     void Leave()

@@ -31,7 +31,7 @@ public sealed class Badge(Tone tone) : Graphic, IArrange
 
 public static partial class Parts
 {
-    /// <summary>Around a point: 30 high on buttons, 25 on small ones.</summary>
+    /// <summary>Around a point.</summary>
     public static Badge AddBadge(this Node parent, string name, float x, float y, string text, float height = 30, Tone? tone = null)
     {
         var badge = parent.AddArea(name, x - height / 2, y - height / 2, height, height).Add(new Badge(tone ?? Tone.Rose));

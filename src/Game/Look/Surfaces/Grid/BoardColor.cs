@@ -13,7 +13,7 @@ public sealed record BoardColor(SKColor Top, SKColor Bottom, SKColor Edge, SKCol
     public static readonly BoardColor White = new(0xFFFFFBF1, 0xFFFDF0D8, 0xFFD3AE7E, Palette.Ink, 0xFFE9D2A8);
     public static readonly BoardColor Night = new(0xFF33237A, 0xFF281A63, 0xFF150C3B, 0xFFF6EBD8, 0xFF54409F) { IsNight = true };
 
-    /// <summary>Those that are chosen in the settings, in their order there.</summary>
+    /// <summary>Those that a player chooses from, in their order there.</summary>
     public static readonly BoardColor[] Choices = [Purple, Green, Red, Blue, White];
 
     public bool IsNight { get; private init; }

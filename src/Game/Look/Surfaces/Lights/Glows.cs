@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Gridlume;
 
 /// <summary>Light around something lit: rose far out, orange near, a gold hem. Lies under everything that stands near.</summary>
-/// <param name="Reach">How far it goes: 10 around tiles, 8 around small things.</param>
+/// <param name="Reach">How far it goes.</param>
 public sealed record Aura(float Width, float Height, float Corner, float Reach = 10) : Surface(Width, Height)
 {
     public float Strength { get; init; } = 1;
