@@ -5,7 +5,7 @@ namespace Gridlume;
 
 /// <summary>
 /// The door to the puzzle screen. What other screens ask of it is handed on to whose business it is: <see cref="LevelSetup"/>,
-/// <see cref="LevelEnd"/>, <see cref="GamePause"/> and so on.
+/// <see cref="LevelEnd"/>, <see cref="PuzzlePause"/> and so on.
 /// </summary>
 public sealed partial class GamePlay : GamePlayData
 {

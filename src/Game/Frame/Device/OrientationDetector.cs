@@ -28,7 +28,7 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
 
     public static event Action<ScreenOrientation>? OnOrientationChanged { add => Events.Turned += value; remove => Events.Turned -= value; }
 
-    /// <summary>The player left (true) or is back (false), once for each. The game stood still in between.</summary>
+    /// <summary>The game was left or interrupted (true), or has the player again (false), once for each.</summary>
     public static event Action<bool>? OnAppPauseResumeHandle { add => Events.PausedOrResumed += value; remove => Events.PausedOrResumed -= value; }
 
     public ScreenOrientation currentOrientation
@@ -47,7 +47,7 @@ public sealed class OrientationDetector : Singleton<OrientationDetector>
 
     public bool isExtraTallResolutionDetected => screenAspectRatio > ExtraTallAbove;
 
-    /// <summary>Whole seconds for which the player was away the last time.</summary>
+    /// <summary>Whole seconds that the last pause took.</summary>
     public float RemainingTime { get; private set; }
 
     /// <summary>Announces the orientation if it is another than before.</summary>

@@ -13,7 +13,7 @@ namespace Gridlume;
 /// </summary>
 public static partial class MySerializer
 {
-    /// <summary>Three times the largest board with all its words.</summary>
+    /// <summary>Three times the largest picture of a player, in base 64.</summary>
     const int LargestPayload = 256 * 1024;
 
     static readonly PayloadJson Json = new(new() { IncludeFields = true, MaxDepth = 16, Converters = { new AnyValue() } });

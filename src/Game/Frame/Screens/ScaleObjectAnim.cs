@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>The body of a popup, which isn't seen before it comes.</summary>
+/// <summary>The body of a screen, which isn't seen before it comes.</summary>
 public sealed class ScaleObjectAnim : Component
 {
     /// <summary>Seconds for which it waits for its pictures at the most.</summary>

@@ -66,7 +66,7 @@ public static class Clips
     /// <summary>Coins that were bought or given in the shop.</summary>
     public static Clip CoinCollect => Get();
     public static Clip Coin_Purchased_Sound => Get();
-    /// <summary>The winnings of a match are counted.</summary>
+    /// <summary>Coins fly into the pot of a match, or out of it.</summary>
     public static Clip Player_Coin_mix => Get();
     public static Clip KeyCollect => Get();
     /// <summary>A purchase has arrived.</summary>
