@@ -73,6 +73,16 @@ public sealed class ChooserHelpTests : IDisposable
         Assert.Equal((mode, 1, false), (UserProfile.CurrentGameMode, UserProfile.CurrentLevel, Lesson.FirstMapLevel.IsDue));
     }
 
+    [Fact]
+    public void A_help_does_not_stay_for_a_level_that_has_rolled_out_of_sight()
+    {
+        StackManager.Instance.DespawnLastScreenAndSpawningNewScreen("EpisodeScreenRush", 0);
+        session.Wait(.3);
+        session.Run.Wheel(320, 500, 4);
+        session.Wait(2);
+        Assert.Equal(("EpisodeScreenRush", false), (StackManager.Instance.PeekScreenName(), UserProfile.isHelpEnable));
+    }
+
     void Visit(double seconds)
     {
         session.Tap("btnClassic");

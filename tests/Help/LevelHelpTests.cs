@@ -217,6 +217,21 @@ public sealed class LevelHelpTests : IDisposable
     }
 
     [Fact]
+    public void In_rising_rows_the_hand_asks_for_a_tap_on_a_word_that_can_be_read()
+    {
+        Profile.upword_wot_grid_id = 3;
+        session.OpenLevel(GameMode.UpWord_NoTimer);
+        session.WaitFor("word that leaves the strip", atMost: 60, condition: () =>
+            Puzzle.Mode.Hinted(GameDataType.WordRevealPower) is { } word && Puzzle.Mode.Targets.LabelOf(word) is { Opacity: < .5f });
+        session.Forget(Lesson.TapWord);
+        helpOfGame.instance.enableSetFreeHighLightPowerHelp();
+        session.WaitForHelp(Lesson.TapWord.Screen);
+        Assert.InRange(StackManager.Instance.PeekScreen()!.GetBelow<Spotlight>()!.Spots[0].Box.Left, 0, Stage.Width / 2);
+        session.Tap("HandButton");
+        ExpectPlay();
+    }
+
+    [Fact]
     public void No_help_comes_between_a_won_level_and_its_result()
     {
         session.OpenExtraLevel(SubExtraMode.FindTheWord);

@@ -103,7 +103,8 @@ public abstract class PuzzleMode : Component
     public virtual bool Allows(WordDirection direction) => true;
 
     /// <summary>The word that a power, or the pulse for a stuck player, is to help with.</summary>
-    public virtual WORD? Hinted(GameDataType power) => power == GameDataType.WordRevealPower ? Targets.FirstOf(Open) : Open is [var first, ..] ? first : null;
+    public virtual WORD? Hinted(GameDataType power) =>
+        power is GameDataType.WordRevealPower or GameDataType.TapRevealPower ? Targets.FirstOf(Open) : Open is [var first, ..] ? first : null;
 
     /// <summary>The mode takes the word, or refuses it. Called once for each.</summary>
     public virtual bool Claim(WORD word, Finder by) => true;

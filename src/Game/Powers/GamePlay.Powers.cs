@@ -53,7 +53,7 @@ public sealed partial class GamePlay
 
     public void HelpForFreePower()
     {
-        Powers?.Tap?.Use(free: true, Mode.Hinted(GameDataType.WordRevealPower));
+        Powers?.Tap?.Use(free: true);
         if (!Lesson.TapWord.WasOffered) return;
         Lesson.TapWord.MarkSeen();
         Lesson.TapButton.MarkSeen();

@@ -39,7 +39,7 @@ public sealed class HelpFreeHighlightPower : SpotHelp
 
     protected override float UntilText => .8f;
 
-    static TargetLabel? FirstWord => Puzzle?.Mode.Hinted(GameDataType.WordRevealPower) is { } word ? Puzzle.Mode.Targets.LabelOf(word) : null;
+    static TargetLabel? FirstWord => Puzzle?.Mode.Hinted(GameDataType.TapRevealPower) is { } word ? Puzzle.Mode.Targets.LabelOf(word) : null;
 }
 
 public sealed class HelpPowerCombo : SpotHelp

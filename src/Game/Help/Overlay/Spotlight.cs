@@ -10,9 +10,14 @@ public readonly record struct Spot(SKRect Box, float Corner)
 
     public bool IsOnTheRight => Box.MidX > Stage.Width * .6f;
 
-    /// <summary>Where a node is at rest, with a margin. None for one that isn't shown.</summary>
-    public static Spot? Of(Node? node, float corner = 24, float margin = 0) =>
-        node is { IsRunning: true } ? Around(node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size), node.Size + new Vector2(2 * margin), corner) : null;
+    /// <summary>Where a node is at rest, with a margin. None for one that isn't shown, or has been rolled out of the window.</summary>
+    public static Spot? Of(Node? node, float corner = 24, float margin = 0)
+    {
+        if (node is not { IsRunning: true }) return null;
+        var middle = node.ToCanvas((new Vector2(.5f) - node.Pivot) * node.Size);
+        var edge = Stage.Height / 2 + ExtraTallDeviceController.Overhang;
+        return Math.Abs(middle.Y) < edge ? Around(middle, node.Size + new Vector2(2 * margin), corner) : null;
+    }
 
     /// <summary>A word of the list, which is narrower than its node.</summary>
     public static Spot? OfWord(TargetLabel? label) =>

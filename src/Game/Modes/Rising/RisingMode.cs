@@ -66,8 +66,16 @@ public abstract class RisingMode : PuzzleMode, IUpdate
 
     public override bool Allows(WordDirection direction) => direction is WordDirection.Left_to_Right or WordDirection.Right_to_Left;
 
-    /// <summary>The magnifier saves the word that will leave first. The pencil marks the one that leaves the player the most time.</summary>
-    public override WORD? Hinted(GameDataType power) => power == GameDataType.CharRevealPower ? open.FindLast(Stays) : open.Find(Stays);
+    /// <summary>
+    /// The magnifier saves the word that will leave first. The pencil marks the one that leaves the player the most time. And a tap needs one
+    /// that isn't cut off by the edge of the strip.
+    /// </summary>
+    public override WORD? Hinted(GameDataType power) => power switch
+    {
+        GameDataType.CharRevealPower => open.FindLast(Stays),
+        GameDataType.TapRevealPower => open.Find(word => Stays(word) && strip.LabelOf(word) is { Opacity: 1 }),
+        _ => open.Find(Stays),
+    };
 
     public override void Found(WORD word, Finder by)
     {
