@@ -231,6 +231,23 @@ public sealed class LevelHelpTests : IDisposable
         ExpectPlay();
     }
 
+    /// <summary>Between two words of a rush level, and for who has done it before.</summary>
+    [Theory]
+    [InlineData(GameMode.RushMode, true)]
+    [InlineData(GameMode.Classic_WithoutTimer, false)]
+    public void No_hand_asks_for_a_press_that_leads_to_nothing(GameMode mode, bool isNewcomer)
+    {
+        session.OpenLevel(mode);
+        if (isNewcomer) session.Forget(Lesson.TapWord);
+        session.FindWords(1);
+        session.Tap("btnTap");
+        session.WaitForHelp(Lesson.TapButton.Screen);
+        Assert.Null(session.TryGet("HandButton"));
+        session.Tap("btnOk");
+        ExpectPlay();
+        session.FindWords(1);
+    }
+
     [Fact]
     public void No_help_comes_between_a_won_level_and_its_result()
     {

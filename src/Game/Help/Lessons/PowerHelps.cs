@@ -5,7 +5,7 @@ public abstract class PowerHelp : SpotHelp
 {
     protected static PowerBar? Bar => Puzzle?.Powers;
 
-    protected static Explanation About(string text, Component? power, Action pressed)
+    protected static Explanation About(string text, Component? power, Action? pressed)
     {
         var badge = power?.Node.Find("badgeCount") is { Active: true } count ? count : power?.Node.Find("badgeAdd");
         return new(text, Spot.Of(power?.Node), Spot.Of(badge, margin: 1)) { Pressed = pressed };
@@ -30,7 +30,11 @@ public sealed class HelpOfEyePower : PowerHelp
 /// <summary>The button opens this whenever it is pressed, so any press leaves it again.</summary>
 public sealed class HelpTapPower : PowerHelp
 {
-    protected override Explanation Explanation => About("txtHelpTapPower", Bar?.Tap, Hand.OnPowerTApButtonHelp) with { Confirmed = () => Confirm() };
+    protected override Explanation Explanation =>
+        About("txtHelpTapPower", Bar?.Tap, LeadsOn ? Hand.OnPowerTApButtonHelp : null) with { Confirmed = () => Confirm() };
+
+    /// <summary>To the lesson on the word itself. That comes once, and there may be no word just now.</summary>
+    static bool LeadsOn => Lesson.TapWord.IsDue && Puzzle?.Mode.Hinted(GameDataType.TapRevealPower) is not null;
 }
 
 public sealed class HelpFreeHighlightPower : SpotHelp
