@@ -19,14 +19,12 @@ public sealed class ChooserHelpTests : IDisposable
     [Fact]
     public void The_first_visit_shows_the_themes_the_second_the_difficulties_and_the_third_nothing()
     {
-        foreach (var expected in new[] { Themes, Difficulties, null })
-        {
-            Visit(seconds: 3);
-            Assert.Equal(expected, new[] { Themes, Difficulties }.SingleOrDefault(tour => session.TryGet(tour) is not null));
-            Assert.Equal(expected != Themes, EpisodeScreen.Instance!.WithoutTimer.View.Enabled);
-            session.Back();
-            session.Wait(2);
-        }
+        ExpectTours(Themes, Difficulties, null);
+        Visit(seconds: 0);
+        session.Tap("WithTimer");
+        session.TapWhenReady("WithoutTimer");
+        session.Wait(3);
+        Assert.Equal("EpisodeScreen", StackManager.Instance.PeekScreenName());
     }
 
     [Fact]
@@ -39,8 +37,11 @@ public sealed class ChooserHelpTests : IDisposable
         session.Tap("WithoutTimer");
         session.WaitForHelp(Lesson.Difficulties.Screen);
         session.Tap("btnOk");
-        session.Wait(.5);
+        session.Wait(1);
         Assert.Equal(("EpisodeScreen", false, false), (StackManager.Instance.PeekScreenName(), UserProfile.isHelpEnable, Lesson.Difficulties.IsDue));
+        session.Back();
+        session.Wait(2);
+        ExpectTours(Themes, null);
     }
 
     [Fact]
@@ -81,6 +82,19 @@ public sealed class ChooserHelpTests : IDisposable
         session.Run.Wheel(320, 500, 4);
         session.Wait(2);
         Assert.Equal(("EpisodeScreenRush", false), (StackManager.Instance.PeekScreenName(), UserProfile.isHelpEnable));
+    }
+
+    /// <param name="tours">One for each visit.</param>
+    void ExpectTours(params string?[] tours)
+    {
+        foreach (var expected in tours)
+        {
+            Visit(seconds: 3);
+            Assert.Equal(expected, new[] { Themes, Difficulties }.SingleOrDefault(tour => session.TryGet(tour) is not null));
+            Assert.Equal(expected != Themes, EpisodeScreen.Instance!.WithoutTimer.View.Enabled);
+            session.Back();
+            session.Wait(2);
+        }
     }
 
     void Visit(double seconds)

@@ -37,12 +37,12 @@ public sealed partial class EpisodeScreen
         }
     }
 
-    /// <summary>The player may have gone on already. Then it waits for another visit.</summary>
+    /// <summary>The player may have gone on already, or be about to. Then it waits for another visit.</summary>
     public void CheckForHelp()
     {
-        if (!this.IsOnTop() || IsTimed) return;
+        if (!this.IsOnTop() || IsTimed || !InputController.CanInput) return;
         if (IsFirstTime(CategoryHelpKey)) StartCategoryHandAnimation();
-        else if (IsFirstTime(GridHelpKey)) StartHandAnimation();
+        else if (IsFirstTime(GridHelpKey) && Lesson.Difficulties.IsDue) StartHandAnimation();
     }
 
     /// <summary>Lifts the starter themes above the night, so that they can be pressed.</summary>

@@ -158,7 +158,8 @@ public sealed partial class EpisodeScreen : Component
         ApplyDifficulty();
         if (IsTimed && UserProfile.Instance.CatDetailsList_WithTimer.ElementAtOrDefault(ShowsExperience) is { categoryLastUnlockedLevels: > 1 })
             Lesson.FirstTimedLevel.MarkSeen();
-        if (!IsTimed) helpOfGame.instance.enableSetWOTModeHelp();
+        // The second visit's tour says the same.
+        if (!IsTimed && !Run.Preferences.Has(GridHelpKey)) helpOfGame.instance.enableSetWOTModeHelp();
     }
 
     void OnDifficultyButton(DifficultyType difficulty)
