@@ -4,15 +4,17 @@ namespace Gridlume.Tests;
 
 public class TournamentNewsTests
 {
-    [Fact]
-    public void A_newcomer_hears_of_a_tournament_after_the_first_word()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_newcomer_hears_of_a_tournament_after_the_first_word(bool isRising)
     {
         using var session = new Session();
-        session.Forget(Lesson.Drag);
+        session.Forget(Lesson.Drag, Lesson.RisingDrag);
         UserProfile.Instance.OnLeaderboardStartNotification();
         session.Wait(1);
         Assert.False(session.Sees("A tournament begins"));
-        Lesson.Drag.MarkSeen();
+        (isRising ? Lesson.RisingDrag : Lesson.Drag).MarkSeen();
         session.WaitFor("notice", () => session.Sees("A tournament begins"));
     }
 

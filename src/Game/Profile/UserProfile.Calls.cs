@@ -260,7 +260,8 @@ public sealed partial class UserProfile
 
         bool IsDue() => StoredTournament.Id == tournament && !Run.Preferences.Has(StoredTournament.BeginToldKey);
 
-        bool IsBusy() => IsPlaying || Lesson.Drag.IsDue || StackManager.Instance.Find<Congratulation_Leaderboard>() is not null;
+        // The rising rows have a first lesson of their own.
+        bool IsBusy() => IsPlaying || Lesson.Drag.IsDue && Lesson.RisingDrag.IsDue || StackManager.Instance.Find<Congratulation_Leaderboard>() is not null;
     }
 
     void SetWatchVideo_Status() => isFromWatchVideo = false;
