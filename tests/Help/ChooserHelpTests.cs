@@ -45,6 +45,21 @@ public sealed class ChooserHelpTests : IDisposable
     }
 
     [Fact]
+    public void A_tournaments_invitation_waits_for_the_end_of_a_tour()
+    {
+        session.JoinTournament();
+        StoredTournament.IsInvited = false;
+        Visit(seconds: 2);
+        TournamentController.Instance.OpenCompeteWithOther();
+        session.Wait(3);
+        Assert.NotNull(session.TryGet(Themes));
+        session.Touch(TouchKind.Down, new(0, -500));
+        session.Frame();
+        session.Touch(TouchKind.Up, new(0, -500));
+        session.WaitFor("invitation", () => StackManager.Instance.PeekScreenName() == "LeaderBoardTournamentOver");
+    }
+
+    [Fact]
     public void The_video_helps_take_turns_and_lead_to_the_offer()
     {
         Visit(seconds: 0);

@@ -21,6 +21,9 @@ public sealed partial class EpisodeScreen
 
     public bool isGridHelpShown { get; private set; }
 
+    /// <summary>A popup would end it for good.</summary>
+    public bool ShowsTour => tour is not null;
+
     public Node difficultyTab => Pages.Node.Find("withoutTimerContent/DifficultyTab")!;
 
     /// <summary>The open starter themes and that of the season, in the order of the list.</summary>

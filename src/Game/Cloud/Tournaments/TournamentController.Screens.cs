@@ -18,7 +18,11 @@ public sealed partial class TournamentController
     static StackManager Stack => StackManager.Instance;
 
     /// <summary>No popup may cut into a press, a help or another screen's entrance, nor cover a rematch that has but seconds to be agreed on.</summary>
-    static bool IsPlayerFree => InputController.MayInterrupt && !UserProfile.isHelpEnable && WinnerScreen.instance is not { rematchTimeIsUp: false };
+    static bool IsPlayerFree =>
+        InputController.MayInterrupt
+        && !UserProfile.isHelpEnable
+        && EpisodeScreen.Instance is not { ShowsTour: true }
+        && WinnerScreen.instance is not { rematchTimeIsUp: false };
 
     /// <summary>What a leaderboard button does. Who has no name yet chooses one first.</summary>
     public void CallLeaderBoard()
