@@ -14,9 +14,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     AudioSource effects = null!;
     Clip? buttonTap, buttonClose;
     Tween? fadeOut;
-
-    /// <summary>The level's music, while it waits to begin.</summary>
-    Routine? coming;
+    Routine? comingLevelMusic;
 
     /// <summary>The music.</summary>
     public AudioSource UIBgSound { get; private set; } = null!;
@@ -74,7 +72,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
 
     public void DisableBGSoundForUI()
     {
-        coming?.Stop();
+        comingLevelMusic?.Stop();
         if (!UIBgSound.IsPlaying) return;
         Run.Tweens.Kill(UIBgSound);
         fadeOut = UIBgSound.VolumeTo(0, FadeOut).OnEnd(UIBgSound.Stop);
@@ -83,7 +81,7 @@ public sealed class UIAudioController : Singleton<UIAudioController>
     /// <summary>The music of the menus.</summary>
     public void StartGameBGMusic()
     {
-        coming?.Stop();
+        comingLevelMusic?.Stop();
         Switch(AudioLoader.Instance.ThemeAudioClip ?? Clips.GameBGMusic);
     }
 
@@ -94,8 +92,8 @@ public sealed class UIAudioController : Singleton<UIAudioController>
         var track = UserProfile.CurrentGameMode == GameMode.Multiplayer ? Clips.GamePlayBGMusicMultiplayer
             : odd ? Clips.GamePlayBGMusic1
             : Clips.GamePlayBGMusic2;
-        coming?.Stop();
-        coming = Start(PlayBGMusic(track));
+        comingLevelMusic?.Stop();
+        comingLevelMusic = Start(PlayBGMusic(track));
     }
 
     /// <summary>Vibrates, on a device that can.</summary>

@@ -11,9 +11,6 @@ public sealed class LetterFlight : Component
 {
     const float Flight = .8f, Rest = .2f, Leaving = .25f, Rise = 18, Size = 40, Growth = 1.15f, AboveBoard = 36;
 
-    /// <summary>How the letters differ from those that they leave behind.</summary>
-    static readonly SKColor Lip = new(0xFFFFFFFF);
-
     public void OnCompleteWordCollectionAnim(IReadOnlyList<BoardLetter> letters, SKColor color)
     {
         Leave();
@@ -25,7 +22,7 @@ public sealed class LetterFlight : Component
             var flying = word.Add(new Node("AnimWord"));
             var inked = new GridLetter(letter.Letter.ToString(), Size, letter.Ink) { Font = letter.Font };
             flying.Add(new Image(inked));
-            var lit = flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Font = letter.Font, Lip = Lip }) { Opacity = 0 });
+            var lit = flying.Add(new Image(new GridLetter(letter.Letter.ToString(), Size, color.Lit(.35f)) { Font = letter.Font, Lip = SKColors.White }) { Opacity = 0 });
             // On the paper they keep its ink; they take the word's colour as they rise into the sky.
             flying.Change(0, 1, Flight, _ => lit.Opacity = Math.Clamp((flying.Y + AboveBoard * 2) / AboveBoard, 0, 1));
             flying.CanvasPosition = letter.Node.CanvasPosition;

@@ -10,7 +10,7 @@ public sealed class LevelSetup : Component
     /// <summary>The id of a colour that never marks a word of level 1.</summary>
     const int NotInFirstLevel = 9;
 
-    /// <summary>How often other words are drawn when none fits on the board.</summary>
+    /// <summary>How often words are drawn when none of them fits on the board.</summary>
     const int Draws = 5;
 
     /// <summary>The ad that may follow the level is fetched when the letters have arrived.</summary>
