@@ -31,6 +31,8 @@ sealed unsafe class Window : IDisposable
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // The press that brings the window back acts, too, but where players expect it to do no more than that.
         if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
+        // Else a window that is left open, or minimised, keeps the screen lit and the machine awake all night.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"{title} needs a screen to draw on, and found none ({SDL_GetError()}).");
         var height = 1136;

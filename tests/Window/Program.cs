@@ -1,7 +1,11 @@
 using Gridlume.WindowTest;
 
 // The game in real windows, played with a real mouse: all stories, or those that are named. Pictures are left in out/window.
-Story[] stories = [new("evening", FirstEvening.Play), .. EveryMode.Stories, new("spending", Spending.Play), new("break", ShortBreak.Play), new("match", TwoWindows.Play)];
+Story[] stories =
+[
+    new("evening", FirstEvening.Play), .. EveryMode.Stories, new("spending", Spending.Play), new("break", ShortBreak.Play),
+    new("night", LeftOpen.Play), new("match", TwoWindows.Play),
+];
 var names = stories.Select(story => story.Name).ToList();
 if (args.Except(names).Any())
 {
