@@ -33,6 +33,8 @@ sealed unsafe class Window : IDisposable
         if (!OperatingSystem.IsMacOS()) SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         // Else a window that is left open, or minimised, keeps the screen lit and the machine awake all night.
         SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1"u8);
+        // Else some desktops turn off the effects of all windows while this one is open.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoDisplayException($"{title} needs a screen to draw on, and found none ({SDL_GetError()}).");
         var height = 1136;
