@@ -15,12 +15,15 @@ sealed unsafe class Window : IDisposable
     /// <summary>Share of the screen's height that a new window takes.</summary>
     const float ShareOfScreen = .86f;
 
+    /// <summary>Seconds away after which the audio device is given back. A paused one plays silence, and that keeps some systems awake.</summary>
+    const double LongestBreak = 10;
+
     readonly SDL_Window* window;
     readonly SDL_Cursor* hand;
     readonly Display display;
     readonly AudioOutput audio = new();
     readonly Stopwatch watch = Stopwatch.StartNew();
-    double turnedAt, nextTurn;
+    double turnedAt, nextTurn, leftAt;
     Run? played;
     bool isOpen, closing, beginsAnew, hasFocus = true, minimised;
 
@@ -244,8 +247,12 @@ sealed unsafe class Window : IDisposable
             }
         }
         var isAway = minimised || !hasFocus && run.Focus.IsNeeded;
-        if (isAway == run.IsAway) return;
-        run.Pause(isAway);
-        audio.Pause(isAway);
+        if (isAway != run.IsAway)
+        {
+            leftAt = turnedAt;
+            run.Pause(isAway);
+            audio.Pause(isAway);
+        }
+        if (isAway && turnedAt - leftAt > LongestBreak) audio.Stop();
     }
 }
