@@ -48,6 +48,13 @@ static unsafe int End(int code, string message)
 static void Report(LogEntry entry)
 {
     if (entry.Kind < LogKind.Warning) return;
-    Console.Error.WriteLine($"[{entry.Kind.ToString().ToLowerInvariant()}] {entry.Message}");
-    if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
+    try
+    {
+        Console.Error.WriteLine($"[{entry.Kind.ToString().ToLowerInvariant()}] {entry.Message}");
+        if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
+    }
+    catch (IOException)
+    {
+        // The terminal was closed, or the desktop's log lies on the full disk that the game warns of.
+    }
 }

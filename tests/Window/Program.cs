@@ -4,7 +4,7 @@ using Gridlume.WindowTest;
 Story[] stories =
 [
     new("evening", FirstEvening.Play), .. EveryMode.Stories, new("spending", Spending.Play), new("break", ShortBreak.Play),
-    new("night", LeftOpen.Play), new("match", TwoWindows.Play),
+    new("night", LeftOpen.Play), new("unheard", Unheard.Play), new("match", TwoWindows.Play),
 ];
 var names = stories.Select(story => story.Name).ToList();
 if (args.Except(names).Any())

@@ -12,7 +12,7 @@ sealed class GameFault(string message) : Exception(message);
 sealed class RealGame : IDisposable
 {
     /// <summary>A published program, where the variable GRIDLUME names one; else the one that was built with this test.</summary>
-    static readonly string Program = Environment.GetEnvironmentVariable("GRIDLUME") ?? Path.Combine(AppContext.BaseDirectory, "Gridlume");
+    public static readonly string Program = Environment.GetEnvironmentVariable("GRIDLUME") ?? Path.Combine(AppContext.BaseDirectory, "Gridlume");
 
     readonly Process process;
     readonly List<string> errors = [];
