@@ -11,7 +11,11 @@ sealed class RecordingPlatform : Platform
 
     public override DeviceDescription Device => base.Device with { Name = Name };
 
-    public override void OpenAddress(string address) => Opened.Add(address);
+    public override bool OpenAddress(string address)
+    {
+        Opened.Add(address);
+        return true;
+    }
 
     public override void ShowHand(bool shows) => HasHand = shows;
 

@@ -30,10 +30,8 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
 
     public override void ShowHand(bool shows) => window.ShowHand(shows);
 
-    public override void OpenAddress(string address)
-    {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto") SDL_OpenURL(address);
-    }
+    public override bool OpenAddress(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "https" or "http" or "mailto" && SDL_OpenURL(address);
 
     public override void OpenDateSettings()
     {
@@ -41,7 +39,14 @@ sealed unsafe class DesktopPlatform(Window window) : Platform
         if (OperatingSystem.IsMacOS()) SDL_OpenURL("x-apple.systempreferences:com.apple.preference.datetime");
     }
 
-    public override void OpenPage(string file, string section) => SDL_OpenURL($"{new Uri(file).AbsoluteUri}#{section}");
+    /// <summary>
+    /// The data folder lies in a hidden one, which Ubuntu's browsers may not read: they are confined. The same pages lie beside the program.
+    /// </summary>
+    public override bool OpenPage(string file, string section)
+    {
+        var own = Path.Combine(AppContext.BaseDirectory, Path.GetFileName(file));
+        return SDL_OpenURL($"{new Uri(File.Exists(own) ? own : file).AbsoluteUri}#{section}");
+    }
 
     public override void Copy(string text) => SDL_SetClipboardText(text);
 

@@ -28,13 +28,14 @@ public class Platform
     /// <summary>The mouse pointer is above something that can be pressed, or no longer.</summary>
     public virtual void ShowHand(bool shows) { }
 
-    public virtual void OpenAddress(string address) { }
+    /// <summary>Answers whether a program has been started for it.</summary>
+    public virtual bool OpenAddress(string address) => false;
 
     /// <summary>Shows where the device's date is set, on a system that has one place for that.</summary>
     public virtual void OpenDateSettings() { }
 
-    /// <summary>Shows a page that the game has written in the browser. Never for a name that came from outside.</summary>
-    public virtual void OpenPage(string file, string section) { }
+    /// <summary>Shows a page that the game has written in the browser, if there is one. Never for a name that came from outside.</summary>
+    public virtual bool OpenPage(string file, string section) => false;
 
     public virtual void Copy(string text) { }
 

@@ -80,11 +80,27 @@ public sealed class ConsentTests : IDisposable
         Assert.Contains($"<section id=\"{browser.Section}\">\n<h1>{title}</h1>", browser.Page.ReplaceLineEndings("\n"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("https://example.org")]
+    public void Who_has_no_browser_is_told_that_the_page_does_not_open(string site)
+    {
+        using var game = new Session();
+        Settings.Set("legalSite", site);
+        LegalPages.OpenPrivacy();
+        game.Wait(.5);
+        Assert.True(game.Sees("Page not available"));
+    }
+
     sealed class Browser : Platform
     {
         public string Page = "", Section = "none";
 
-        public override void OpenPage(string file, string section) => (Page, Section) = (File.ReadAllText(file), section);
+        public override bool OpenPage(string file, string section)
+        {
+            (Page, Section) = (File.ReadAllText(file), section);
+            return true;
+        }
     }
 
     static string Stack => string.Join(" ", StackManager.Instance.GameWindowStack.Select(s => s.Name));

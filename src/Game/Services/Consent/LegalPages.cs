@@ -18,10 +18,11 @@ public static class LegalPages
         var run = Run.Current;
         var translated = $"{Page}-{CSVManager.LanguageCode}";
         var ours = run.Resources.Has(translated) ? translated : Page;
-        if (site != "") run.Platform.OpenAddress($"{site.TrimEnd('/')}/{Page}.html#{part}/");
-        else if (run.Cache.Write($"{ours}.html", Encoding.UTF8.GetBytes(run.Resources.Text(ours)!)))
-            run.Platform.OpenPage(run.Cache.PathOf($"{ours}.html"), $"{part}/");
-        else Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
+        var isOpen = WebPage.CanOpen(site)
+            ? run.Platform.OpenAddress($"{site.TrimEnd('/')}/{Page}.html#{part}/")
+            : run.Cache.Write($"{ours}.html", Encoding.UTF8.GetBytes(run.Resources.Text(ours)!))
+                && run.Platform.OpenPage(run.Cache.PathOf($"{ours}.html"), $"{part}/");
+        if (!isOpen) Toast.Show(new Icon(IconKind.Lock, 68), "txtNoLegalPageTitle", "txtNoLegalPage");
     }
 
     /// <summary>The two links at the foot of a popup.</summary>
