@@ -12,8 +12,10 @@ public sealed class Run : IDisposable
     readonly Dictionary<Type, object> states = [];
     readonly TouchRouter touch;
     readonly Queue<TouchEvent> touches = [];
-    readonly Queue<Key> keys = [];
-    readonly Queue<string> typed = [];
+
+    /// <summary>Keys and text in one order: who corrects a word by a keyboard on the screen sends both at once.</summary>
+    readonly Queue<Action> typed = [];
+
     bool disposed, isInterrupted;
 
     public Run(RunOptions options)
@@ -119,9 +121,9 @@ public sealed class Run : IDisposable
         if (!IsResting) touch.Wheel(Stage.FromPixel(pixelX, pixelY), steps, sideways);
     }
 
-    public void Press(Key key) => keys.Enqueue(key);
+    public void Press(Key key) => typed.Enqueue(() => KeyPressed.Raise(key));
 
-    public void Type(string text) => typed.Enqueue(text);
+    public void Type(string text) => typed.Enqueue(() => TextTyped.Raise(text));
 
     /// <summary>The player leaves the window, or is back.</summary>
     public void Pause(bool paused)
@@ -173,8 +175,7 @@ public sealed class Run : IDisposable
         current = this;
         Clock.Step(seconds);
         while (touches.TryDequeue(out var event_)) touch.Handle(event_);
-        while (typed.TryDequeue(out var text)) TextTyped.Raise(text);
-        while (keys.TryDequeue(out var key)) KeyPressed.Raise(key);
+        while (typed.TryDequeue(out var raise)) raise();
         Frames.Begin();
         Frames.Update();
         Calls.Step();

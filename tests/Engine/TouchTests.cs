@@ -250,11 +250,11 @@ public class TouchTests
 
         session.Tap("name");
         session.Run.Type("M1ia");
-        session.Run.Type("rose");
         session.Run.Press(Key.Backspace);
+        session.Run.Type("rose");
         session.Run.Press(Key.Enter);
         session.Frame();
-        Assert.Equal(("Miar", "Miar", false), (finished, label.Value, field.HasFocus));
+        Assert.Equal(("Miros", "Miros", false), (finished, label.Value, field.HasFocus));
     }
 
     [Theory]
