@@ -117,13 +117,17 @@ public class TouchTests
     }
 
     [Theory]
-    [InlineData(320, 145), InlineData(320, 345), InlineData(5, 900)]
-    public void The_wheel_scrolls_the_list_from_a_strip_in_it_and_from_beside_it(float x, float y)
+    [InlineData(320, 145), InlineData(320, 345), InlineData(5, 900), InlineData(5, 900, 120)]
+    public void The_wheel_scrolls_the_list_from_a_strip_in_it_and_from_beside_it(float x, float y, int reportsPerNotch = 1)
     {
         var (session, _) = StartWithButtons();
         using var _ = session;
         var items = AddStrip(session);
-        session.Run.Wheel(x, y, -1);
+        for (var i = 0; i < reportsPerNotch; i++)
+        {
+            session.Run.Wheel(x, y, -1f / reportsPerNotch);
+            session.Frame();
+        }
         session.Wait(2);
         Assert.InRange(session.Get("content").Y, 100, 200);
         Assert.Equal(0, items.X);

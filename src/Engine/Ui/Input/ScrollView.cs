@@ -92,7 +92,7 @@ public class ScrollView : Component, ITouch, IDrag, IUpdate
             var back = beyond.Length() < .3f ? beyond : beyond * (1 - MathF.Exp(-Pull * Run.Clock.Delta));
             Move(-back);
         }
-        if (velocity.Length() < 4) velocity = default;
+        if (velocity.Length() < 1) velocity = default;
         if (velocity == default) return;
         Move(velocity * Run.Clock.Delta);
         velocity *= MathF.Exp(-Friction * Run.Clock.Delta);
