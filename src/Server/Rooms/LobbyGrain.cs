@@ -1,6 +1,7 @@
 namespace Gridlume.Server;
 
 /// <summary>There is one lobby among all servers, and it takes one seeker at a time: so two who search at once meet.</summary>
+[KeepAlive]
 sealed class LobbyGrain : Grain, ILobbyGrain
 {
     /// <summary>All seekers stand in line behind a room whose machine has died, and each gives up after one call's time.</summary>

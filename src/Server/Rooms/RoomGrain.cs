@@ -7,8 +7,9 @@ namespace Gridlume.Server;
 /// <summary>
 /// Gives a <see cref="Room"/> a home, a clock and one call at a time. Only a fetch waits, and lets other calls pass.
 /// Nothing is stored: when its machine dies the grain wakes elsewhere without a room, and says so.
+/// It ends itself. Else Orleans would end it by the machine's clock, and could make no grain while that has been set back.
 /// </summary>
-[Reentrant, RandomPlacement]
+[Reentrant, RandomPlacement, KeepAlive]
 sealed class RoomGrain(IHostApplicationLifetime server) : Grain, IRoomGrain
 {
     public static readonly TimeSpan TickTime = TimeSpan.FromSeconds(2);
