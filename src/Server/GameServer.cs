@@ -18,7 +18,7 @@ static class GameServer
     public static async Task Run(Options options, Action<string> onReady)
     {
         var certificateFile = options.Certificate ?? ServerCertificate.Own(options.Data);
-        var certificate = await StartChecks.About(certificateFile, () => Task.FromResult(ServerCertificate.Load(certificateFile)));
+        var certificate = await StartChecks.About(certificateFile, () => Task.FromResult(ServerCertificate.Read(File.ReadAllText(certificateFile))));
         using var database = await OpenDatabase(options);
         await Cluster.TouchRedis(options);
         if (options.Listen is { } listen)
@@ -80,6 +80,9 @@ static class GameServer
             .AddSingleton<CloudEndpoint>()
             .AddSingleton<RoomEndpoint>()
             .AddSingleton<Health>()
+            .AddSingleton(options)
+            .AddSingleton<CertificateRenewal>()
+            .AddHostedService(services => services.GetRequiredService<CertificateRenewal>())
             .AddHostedService<Housekeeping>();
         if (options.Redis is not null)
             builder.Services.AddHostedService<Membership>();
@@ -106,11 +109,13 @@ static class GameServer
         {
             listener.Protocols = HttpProtocols.Http1;
             var limits = kestrel.ApplicationServices.GetRequiredService<AddressLimits>();
+            var renewal = kestrel.ApplicationServices.GetRequiredService<CertificateRenewal>();
             listener.Use(next => connection => Admit(connection, limits, next));
             listener.UseHttps(new HttpsConnectionAdapterOptions
             {
                 ServerCertificate = certificate.Leaf,
                 ServerCertificateChain = certificate.Chain,
+                OnAuthenticate = (_, tls) => tls.ServerCertificateContext = renewal.Latest ?? tls.ServerCertificateContext,
             });
         }
     }

@@ -8,13 +8,14 @@ sealed record ServerCertificate(X509Certificate2 Leaf, X509Certificate2Collectio
 {
     const string FileName = "certificate.pem";
 
-    public static ServerCertificate Load(string file)
+    /// <param name="pem">The certificate first, and its key, anywhere among those of the authority.</param>
+    public static ServerCertificate Read(string pem)
     {
         var chain = new X509Certificate2Collection();
-        chain.ImportFromPemFile(file);
+        chain.ImportFromPem(pem);
 
         // Windows does no TLS with a key that came straight from PEM.
-        using var read = X509Certificate2.CreateFromPemFile(file);
+        using var read = X509Certificate2.CreateFromPem(pem, pem);
         return new(X509CertificateLoader.LoadPkcs12(read.Export(X509ContentType.Pkcs12), password: null), chain);
     }
 
