@@ -8,7 +8,7 @@ namespace Gridlume.Tests;
 public abstract class CloudStory : IDisposable
 {
     /// <summary>Noon on the first day of a tournament.</summary>
-    protected static readonly DateTimeOffset Monday = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    protected static readonly DateTimeOffset Monday = Session.FirstDay;
 
     readonly TemporaryFolder folders = new();
     Session? playing;

@@ -4,7 +4,7 @@ namespace Gridlume.Tests;
 
 public class LifeTests
 {
-    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset Noon = Session.FirstDay;
 
     static LifeController Lives => LifeController.instance;
 

@@ -7,7 +7,7 @@ public sealed class ChooserTests : IDisposable
 {
     const int Animals = 1, Nature = 2, Food = 4, Ocean = 7, Summer = 51;
 
-    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset Noon = Session.FirstDay;
 
     readonly TemporaryFolder folder = new();
 

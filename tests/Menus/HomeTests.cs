@@ -5,7 +5,7 @@ namespace Gridlume.Tests;
 /// <summary>The first minute: what is loaded, what is asked, and where the home screen leads.</summary>
 public sealed class HomeTests : IDisposable
 {
-    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset Noon = Session.FirstDay;
 
     readonly TemporaryFolder folder = new();
 

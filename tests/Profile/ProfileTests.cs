@@ -5,7 +5,7 @@ namespace Gridlume.Tests;
 
 public sealed class ProfileTests : IDisposable
 {
-    static readonly DateTimeOffset Noon = new(2026, 6, 1, 12, 0, 0, TimeSpan.Zero);
+    static readonly DateTimeOffset Noon = Session.FirstDay;
 
     readonly TemporaryFolder folder = new();
 
