@@ -32,6 +32,24 @@ public sealed class ThemeTests : IDisposable
         Assert.Contains(Themes.GetNextCategory(), played);
     }
 
+    [Theory]
+    [InlineData("EN", "City")]
+    [InlineData("ES", "Food")]
+    public void A_theme_goes_on_with_other_words_when_the_game_is_started_anew(string language, string theme)
+    {
+        string[] last = [];
+        for (var level = 6; level < 10; level++)
+        {
+            using var game = new Session(folder.Path, seed: level);
+            game.Run.Preferences.SetString("CurrentLanguageShortFrom", language);
+            game.OpenLevel(GameMode.Classic_WithoutTimer, theme, level, DifficultyType.Hard);
+            string[] words = [.. PuzzlePlay.Grid.filledWords.Select(word => word.Text)];
+            Assert.Empty(words.Intersect(last));
+            last = words;
+            game.WinLevel();
+        }
+    }
+
     [Fact]
     public void An_order_of_the_rising_rows_from_before_their_present_themes_is_dealt_anew_once()
     {

@@ -3,6 +3,9 @@ namespace Gridlume;
 /// <summary>A theme: a line of categories.txt, and its word lists.</summary>
 public sealed class CSVDetails(int id, string name)
 {
+    /// <summary>So many words that were found last wait for the others after a start. With fewer or with all, last evening's come again sooner.</summary>
+    const int Remembered = 60;
+
     readonly Dictionary<string, WordList?> lists = [];
 
     /// <summary>Its place among all themes, from 1.</summary>
@@ -47,7 +50,9 @@ public sealed class CSVDetails(int id, string name)
             return known;
         var path = language == "EN" ? $"words/{Name}" : $"words/{language}/{Name}";
         var text = language == "EN" || Run.Current.Resources.Has(path) ? Run.Current.Resources.Text(path) : null;
-        return lists[language] = text is null ? null
-            : WordList.Read(text, word => Run.Current.Log.Warning($"\"{word}\" in {path} is no word for a board."));
+        var list = text is null ? null : WordList.Read(text, word => Run.Current.Log.Warning($"\"{word}\" in {path} is no word for a board."));
+        // The word book begins with those found last.
+        list?.Recall(UserDataManager.instance.FoundWords.In(language, Name).Take(Remembered).Reverse());
+        return lists[language] = list;
     }
 }

@@ -144,13 +144,19 @@ public sealed class WordList
                     continue;
                 drawn.Add(word);
                 wanted--;
-                // Kinds may share a word.
-                first[length].Play(word);
-                common[length].Play(word);
-                uncommon[length].Play(word);
+                Play(word);
             }
             return wanted == 0;
         }
+    }
+
+    /// <summary>Goes on where the game was left: these words have been played, and come back after the others.</summary>
+    /// <param name="found">As they stood on boards, those found last at the end.</param>
+    public void Recall(IEnumerable<string> found)
+    {
+        var words = All.ToLookup(Letters);
+        foreach (var word in found.SelectMany(letters => words[letters]))
+            Play(word);
     }
 
     /// <summary>Draws all words of a level. None stands inside another, forwards or backwards.</summary>
@@ -181,6 +187,15 @@ public sealed class WordList
         }
         words.Sort((a, b) => Letters(a).Length - Letters(b).Length);
         return words;
+    }
+
+    /// <summary>Marks a word as played in each kind that has it.</summary>
+    void Play(string word)
+    {
+        var length = LengthOf(word);
+        first[length].Play(word);
+        common[length].Play(word);
+        uncommon[length].Play(word);
     }
 
     static void AddWhereFew(WordPool pool, IEnumerable<string> plainer)
