@@ -110,6 +110,24 @@ public class HudTests
     }
 
     [Fact]
+    public void A_paper_that_is_chosen_at_night_is_seen_and_the_night_can_be_had_back()
+    {
+        using var session = Open();
+        UserProfile.Instance.ToggleNightModeStatus();
+        Screen.SetNightModeUI();
+        session.Tap("btnFontSize");
+        session.Wait(1);
+        Assert.Equal(BoardColor.Night, Screen.Board.Color);
+        session.Tap(session.Get("ColorSelctionPopup").Find("3")!);
+        session.TapWhenReady("btnClose");
+        Assert.Equal(BoardColor.Choices[2], Screen.Board.Color);
+
+        session.Choose("PauseButton", "GamePauseScreen");
+        session.TapWhenReady("tNightMode");
+        Assert.Equal(BoardColor.Night, Screen.Board.Color);
+    }
+
+    [Fact]
     public void The_last_seconds_are_red_and_tick_only_while_they_pass()
     {
         using var session = Open(GameMode.Classic_WithTimer);

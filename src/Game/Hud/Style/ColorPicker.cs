@@ -19,8 +19,10 @@ public sealed class ColorPicker : Component
         }
     }
 
+    /// <summary>The night board hides all papers, so choosing one ends it.</summary>
     public void OnSpecificColorButttonPressed(int number) => this.Press(() =>
     {
+        if (UserProfile.Instance.isNightMode) SettingSwitches.OnNightModeBtnPressed();
         GPColorChangeHandler.Selected = number;
         ShowChosen();
     }, Tap.Swap, closedFor: 0, delay: 0);
@@ -30,6 +32,6 @@ public sealed class ColorPicker : Component
     void ShowChosen()
     {
         foreach (var swatch in Node.Children)
-            swatch.Find("img-checked")!.Active = swatch.Name == $"{GPColorChangeHandler.Selected}";
+            swatch.Find("img-checked")!.Active = !UserProfile.Instance.isNightMode && swatch.Name == $"{GPColorChangeHandler.Selected}";
     }
 }
