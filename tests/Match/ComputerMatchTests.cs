@@ -94,6 +94,28 @@ public class ComputerMatchTests
     }
 
     [Fact]
+    public void A_nickname_that_the_ranking_asks_for_is_seen_on_the_result_below()
+    {
+        using var game = new Session();
+        game.WaitFor("start of the cloud", () => Constants.AWSSync);
+        game.AllowTournaments();
+        game.StartMatch();
+        game.FindInMatch();
+        game.WaitForResult();
+        // A notice says that the tournament has begun.
+        game.Wait(4);
+        game.Choose("btnLeaderboard", leadsTo: "ProfileScreen");
+        game.Wait(1.5);
+        game.Run.Type("Wilma");
+        game.Frame();
+        game.Choose("btnSave", leadsTo: "LeaderBoard");
+        game.Back();
+        game.WaitForScreen("WinnerScreen");
+        Assert.True(game.Sees("Wilma"));
+        Assert.False(game.Sees("Guest"));
+    }
+
+    [Fact]
     public void A_rematch_costs_again_and_the_computer_tires_of_them()
     {
         using var game = new Session();

@@ -81,7 +81,8 @@ public sealed partial class WinnerScreen
         portrait.Node.Add(new UpdatePlayerInfo { isOtherPlayer = !isMe, playerPhoto = portrait, PlayerRankImg = isMe ? null : star });
         // The tournament's board, which opens over this screen, leads to the avatars.
         if (isMe) portrait.Node.Add(new LeaderboardAvtar { Avtar = portrait });
-        sheet.AddText("Name", x - 84, 270, 168, 28, Label.Plain(player.ShortName, 21, Palette.Ink));
+        var name = sheet.AddText("Name", x - 84, 270, 168, 28, Label.Plain(player.ShortName, 21, Palette.Ink));
+        if (isMe) name.Node.Add(new OwnName(name));
         sheet.AddComputerTag(x, 314).Active = player.isAI;
         return portrait.Node;
     }
