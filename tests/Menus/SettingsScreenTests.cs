@@ -138,6 +138,16 @@ public sealed class SettingsScreenTests : IDisposable
     }
 
     [Fact]
+    public void Letters_that_a_nickname_cannot_have_are_refused_with_a_word()
+    {
+        Press("btnProfile", "Clear");
+        Write("inputField", "Taro 太郎");
+        Assert.True(session.Sees("Some characters can't be used."));
+        Write("inputField", "!");
+        Assert.False(session.Sees("Some characters can't be used."));
+    }
+
+    [Fact]
     public void A_nickname_of_an_older_version_leaves_nothing_unseen_in_the_field()
     {
         Wallet.setUserNickName("太郎 Jo");

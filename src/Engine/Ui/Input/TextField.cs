@@ -43,6 +43,9 @@ public sealed class TextField : Component, ITouch
     /// <summary>Some of what was typed or pasted found no room.</summary>
     public event Action? Overflowed;
 
+    /// <summary>Some of it has characters that aren't taken here.</summary>
+    public event Action? Refused;
+
     public string Placeholder { get; private set; } = "";
     public bool HasFocus => Run.Stage.Focus == this;
 
@@ -113,14 +116,19 @@ public sealed class TextField : Component, ITouch
     void Write(string text)
     {
         if (!HasFocus) return;
-        var lines = text.ReplaceLineEndings(IsMultiline ? "\n" : " ");
-        var accepted = string.Concat(lines.Where(c => c == '\n' || !char.IsControl(c) && Accepts?.Invoke(c) != false));
-        if (accepted == "") return;
+        var typed = string.Concat(text.ReplaceLineEndings(IsMultiline ? "\n" : " ").Where(c => c == '\n' || !char.IsControl(c)));
+        var accepted = string.Concat(typed.Where(c => Accepts?.Invoke(c) != false));
+        if (accepted != "") Insert(accepted);
+        if (accepted.Length < typed.Length) Refused.Raise();
+    }
+
+    void Insert(string text)
+    {
         if (IsSuggestion) (value, caret) = ("", 0);
-        var length = Math.Clamp(MaxLength - value.Length, 0, accepted.Length);
-        if (length > 0 && char.IsHighSurrogate(accepted[length - 1])) length--;
-        Change(value.Insert(caret, accepted[..length]), caret + length);
-        if (length < accepted.Length) Overflowed.Raise();
+        var length = Math.Clamp(MaxLength - value.Length, 0, text.Length);
+        if (length > 0 && char.IsHighSurrogate(text[length - 1])) length--;
+        Change(value.Insert(caret, text[..length]), caret + length);
+        if (length < text.Length) Overflowed.Raise();
     }
 
     void OnKey(Key key)

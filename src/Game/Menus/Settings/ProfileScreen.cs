@@ -53,6 +53,7 @@ public sealed partial class ProfileScreen : Component, IBackVeto
         inputField.Edited += Judge;
         inputField.Finished += Judge;
         inputField.Overflowed += SayTooLong;
+        inputField.Refused += SayUnwritable;
     }
 
     protected override void OnStart()
@@ -71,6 +72,7 @@ public sealed partial class ProfileScreen : Component, IBackVeto
         inputField.Edited -= Judge;
         inputField.Finished -= Judge;
         inputField.Overflowed -= SayTooLong;
+        inputField.Refused -= SayUnwritable;
         if (IsfromLeasderBoard == 2 && !Run.IsEnding && UserProfile.Instance.isInternetAvailable()) this.Open("LeaderBoard");
     }
 
@@ -88,6 +90,8 @@ public sealed partial class ProfileScreen : Component, IBackVeto
     }
 
     void SayTooLong() => Hint.setTextWithID("txtAtMostLetters", new TextFormation("###", LongestNickname));
+
+    void SayUnwritable() => Hint.setTextWithID("txtUnwritable");
 
     void OnClearTextButton()
     {

@@ -74,9 +74,17 @@ public static partial class Parts
                 DrawCaret(painter.Canvas);
         }
 
-        protected override void OnEnable() => field.Overflowed += Refuse;
+        protected override void OnEnable()
+        {
+            field.Overflowed += Refuse;
+            field.Refused += Refuse;
+        }
 
-        protected override void OnDisable() => field.Overflowed -= Refuse;
+        protected override void OnDisable()
+        {
+            field.Overflowed -= Refuse;
+            field.Refused -= Refuse;
+        }
 
         void Refuse() => Node.Refuse(5);
 
