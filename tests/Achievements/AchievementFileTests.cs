@@ -23,9 +23,9 @@ public sealed class AchievementFileTests : IDisposable
 
         Store.UpdateAchievementsProgress(8, 2);
         session.Wait(1);
-        Assert.Equal((true, false), (session.Sees("Open 2 gifts"), session.Sees("casual levels")));
+        Assert.Equal((true, false), (session.Sees("Fill the gift bar 2 times"), session.Sees("casual levels")));
 
-        session.Wait(3);
+        session.Wait(4);
         Store.UpdateAchievementsProgress(4);
         Store.UpdateAchievementsProgress(1, 7);
         Assert.Null(AchievementNotification.Instance);
