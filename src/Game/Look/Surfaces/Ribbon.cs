@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Gridlume;
 
-/// <summary>Carries the titles of celebrations. Its ends are folded behind it and hang a little lower.</summary>
+/// <summary>Carries the titles of great moments. Its ends are folded behind it and hang a little lower.</summary>
 public sealed record Ribbon(float Width, float Height) : Surface(Width, Height)
 {
     const float Drop = 14;

@@ -81,7 +81,7 @@ public static partial class Parts
     public static Button AddClose(this Node sheet, string name, Action? pressed = null) =>
         sheet.AddButton(name, sheet.Width - 42, -22, 60, Tone.Rose, GlyphKind.Close, pressed);
 
-    /// <summary>The ribbon across a sheet's upper edge, for celebrations only.</summary>
+    /// <summary>The ribbon across a sheet's upper edge, for great moments only: a win, a gift, the end of the time.</summary>
     public static Label AddRibbon(this Node sheet, string text, float width = 496, float height = 84, float size = 44)
     {
         var ribbon = sheet.AddPicture("Ribbon", sheet.Width / 2, height / 2 - 36, new Ribbon(width, height)).Node;
