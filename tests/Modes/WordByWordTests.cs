@@ -85,13 +85,16 @@ public class WordByWordTests
         Assert.Same(word, PuzzlePlay.NextWord);
     }
 
-    [Fact]
-    public void The_daily_puzzle_pays_each_word_once_and_goes_on_with_those_that_are_left()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_daily_puzzle_pays_each_word_once_and_goes_on_with_those_that_are_left(bool isLeftByPause)
     {
         using var first = Open(GameMode.DailyPuzzle, DifficultyType.Medium);
         var (coins, total) = (UserProfile.Instance.GetTotalCoin(), PuzzlePlay.Mode.Goal);
         first.FindWords(2);
         var left = GamePlayData.instance!.targetWord.Order().ToList();
+        if (isLeftByPause) first.LeaveLevel("DailyPuzzleEpisode");
         first.Close();
 
         using var second = Open(GameMode.DailyPuzzle, DifficultyType.Medium, first.Folder);
@@ -183,5 +186,11 @@ public class WordByWordTests
         Assert.False(session.Run.Preferences.Has("DailyPuzzleLastPlayedMode"));
         session.Wait(1);
         Assert.True(session.Sees($"{goal - 1} of {goal} words found") && !session.Sees("complete"));
+        Assert.Equal(goal - 1, dailypuzzle_gameplay.instance!.CurrentTotalOfFindWord);
+
+        session.GoBackTo("DailyPuzzleEpisode");
+        session.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+        session.WinLevel();
+        Assert.Equal(1, dailypuzzle_gameplay.instance!.CurrentTotalOfFindWord);
     }
 }

@@ -32,13 +32,13 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     const int Tries = 10;
 
     setCoinAnimTarget coinFlight = null!;
-    int total, foundBefore, timesMissed;
+    int total, foundBefore, shownBefore, timesMissed;
 
     /// <summary>While a daily puzzle is on the screen.</summary>
     public static dailypuzzle_gameplay? instance => GamePlayData.instance?.Mode as dailypuzzle_gameplay;
 
-    /// <summary>Words found since this puzzle was begun, left or lost. The points may hold some of another day, too.</summary>
-    public int CurrentTotalOfFindWord => Math.Min(Profile.CompleteLevelSpelCnt, Profile.TournamentScore);
+    /// <summary>Words found since this puzzle was begun or lost, whether it was left in between or not.</summary>
+    public int CurrentTotalOfFindWord => Profile.CompleteLevelSpelCnt - shownBefore;
 
     public override ModeFacts Facts => base.Facts with
     {
@@ -67,6 +67,9 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     protected override float Rest => 1.5f;
 
     protected override Clip WordSound => Clips.dailychallengewordSound;
+
+    /// <summary>How many of a puzzle's words were in its last result. Who has lost it may go on with those that are left.</summary>
+    static string ShownKey => $"DailyPuzzleShown{UserProfile.mode}";
 
     static SavedGame Saved => Store.SavedGame;
 
@@ -101,6 +104,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     {
         var isSolved = Profile.CompleteLevelSpelCnt >= total;
         if (isSolved) OpenNextDifficulty();
+        Stored.SetInt(ShownKey, Profile.CompleteLevelSpelCnt);
         TournamentController.Instance.HandOverDailyScore();
         WonLevel.Settle(addsToGift: false);
         return new("LevelComplete", Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel) { Celebrates = isSolved };
@@ -151,6 +155,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
         Saved.DailyMode = UserProfile.mode;
         foundBefore = Saved.TotalCountOfFindDailyPuzzleSpell(UserProfile.mode);
         total = foundBefore + grid.filledWords.Count;
+        shownBefore = Stored.GetInt(ShownKey);
         return grid;
     }
 
@@ -204,6 +209,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     {
         if (base.MakeGrid() is not { } grid) return null;
         Saved.RemoveDaily(UserProfile.mode);
+        Stored.Delete(ShownKey);
         Saved.DailyPuzzleProgressAddInXml(UserProfile.mode, 1, [.. grid.filledWords.Select(word => new StoredWord(word.Text, word.First, word.Last))]);
         return grid;
     }
