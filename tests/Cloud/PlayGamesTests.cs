@@ -172,6 +172,20 @@ public class PlayGamesTests : CloudStory
     }
 
     [Fact]
+    public void Words_of_a_daily_puzzle_that_is_left_count_once()
+    {
+        Game.Sync();
+        Game.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+        Game.FindWords(2);
+        Game.LeaveLevel("DailyPuzzleEpisode");
+        Assert.Equal(2, Feat.Find(FeatIds.WordsFound)!.Progress);
+        Game.Choose("Play", "GamePlay");
+        Game.WaitForBoard();
+        Game.WinLevel();
+        Assert.Equal(PuzzlePlay.Mode.Goal, Feat.Find(FeatIds.WordsFound)!.Progress);
+    }
+
+    [Fact]
     public void The_social_layer_signs_nobody_in_and_allows_a_friend_once_a_day()
     {
         Game.Run.Files.Write("FacebookData.xml", """

@@ -47,8 +47,8 @@ public static class LevelFeats
         ]);
     }
 
-    /// <summary>A special level counts as no level, but its words do.</summary>
-    public static void ReportSpecial() => Report([(FeatIds.WordsFound, true, Profile.TournamentScore), (FeatIds.ManyWordsFound, true, Profile.TournamentScore)]);
+    /// <summary>Words that come without a won level: those of a special one, and of a daily puzzle that is left in the middle.</summary>
+    public static void ReportWords(int words) => Report([(FeatIds.WordsFound, true, words), (FeatIds.ManyWordsFound, true, words)]);
 
     /// <summary>A match brings its words whoever has won it.</summary>
     public static void ReportMatch(int words, bool isWon) =>

@@ -21,6 +21,9 @@ static class LevelExit
     {
         UserProfile.Instance.isHomeScreenFromPaused = true;
         GamePlayData.instance?.OnHomeButtonPressed();
-        if (IsDaily) Stored.SetInt(dailypuzzle_gameplay.ScoreKey, 0);
+        if (!IsDaily) return;
+        // Its words are kept.
+        LevelFeats.ReportWords(Stored.GetInt(dailypuzzle_gameplay.ScoreKey));
+        Stored.SetInt(dailypuzzle_gameplay.ScoreKey, 0);
     }
 }

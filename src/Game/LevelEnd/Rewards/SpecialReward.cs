@@ -11,7 +11,7 @@ static class SpecialReward
     {
         var profile = UserProfile.Instance;
         UserDataManager.instance.UpdateAchievementsProgress(AchievementIds.SpecialLevelsWon);
-        LevelFeats.ReportSpecial();
+        LevelFeats.ReportWords(profile.TournamentScore);
         if (UserProfile.CurrentGameMode == GameMode.Casual) CSVManager.Instance.MarkCategoryAsUsedForCasual();
         var rewards = profile.isLevelCompleted ? [] : profile.GetRewardDataFromString(Current);
         foreach (var reward in rewards) profile.UpdateReward(reward);
