@@ -91,19 +91,27 @@ public class TournamentTests : CloudStory
         Assert.Equal((points, points), (Tournament.ModeScore, OwnRow.Number("Score")));
     }
 
-    [Fact]
-    public void The_result_covers_no_rematch_that_may_still_be_agreed_on()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_result_comes_over_a_match_that_is_over_but_covers_no_rematch(bool isAgreedOn)
     {
         On("home", start: Alone).JoinTournament();
         On("home", Monday.AddDays(7), Alone).AllowTournaments();
         Game.StartMatch();
+        RemoteConfig.instance.MultiPlayer_AI_RematchFrequency = "1";
         Game.Wait(12);
         Game.FindInMatch();
         Game.WaitForResult();
-        Game.Wait(3);
-        Assert.Equal("WinnerScreen", Top);
-        WinnerScreen.instance!.CloseRematch();
-        Game.WaitFor("result", () => Top == Popup);
+        if (!isAgreedOn)
+        {
+            Game.WaitFor("result", () => Top == Popup);
+            Game.GoBackTo("WinnerScreen");
+        }
+        Game.WaitFor("rematch", () => InputController.CanInput);
+        Game.Tap("rematchButton");
+        Game.WaitFor("rematch", () => Top != "WinnerScreen");
+        Assert.NotEqual(Popup, Top);
     }
 
     [Fact]

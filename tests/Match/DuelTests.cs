@@ -29,6 +29,8 @@ public class DuelTests
         Assert.Equal((a.Score.Own, 2), (b.Score.Other, b.Score.Own));
         Assert.Equal((60, 40), (a.Coins, b.Coins));
 
+        // So that no tournament's result covers what b is about to ask.
+        Assert.True(a.Ask(() => WinnerScreen.instance!.IsAwaited));
         b.Tap("rematchButton");
         duel.WaitFor("request", () => a.Sees("Play again?"));
         a.Tap("rematchButton");

@@ -22,7 +22,7 @@ public sealed partial class TournamentController
         InputController.MayInterrupt
         && !UserProfile.isHelpEnable
         && EpisodeScreen.Instance is not { ShowsTour: true }
-        && WinnerScreen.instance is not { rematchTimeIsUp: false };
+        && WinnerScreen.instance is not { IsAwaited: true };
 
     /// <summary>What a leaderboard button does. Who has no name yet chooses one first.</summary>
     public void CallLeaderBoard()

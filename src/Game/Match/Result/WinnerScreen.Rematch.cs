@@ -24,6 +24,9 @@ public sealed partial class WinnerScreen
 
     public bool AcceptedInTime => Now < rematchAcceptTime;
 
+    /// <summary>Another player may ask, and soon leaves. The computer can be asked for as long as the screen is there.</summary>
+    public bool IsAwaited => !rematchTimeIsUp && (rematchAccepted || !Client.IsOffline);
+
     public static bool CanPlayRematch => MatchStakes.CanPay;
 
     /// <summary>The computer agrees by chance, but at most two or three times in a row.</summary>
