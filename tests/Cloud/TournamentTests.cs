@@ -94,6 +94,20 @@ public class TournamentTests : CloudStory
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
+    public void The_first_words_after_the_last_result_count_for_the_next_tournament(bool isCollectedElsewhere)
+    {
+        Game.JoinTournament();
+        On("home", Monday.AddDays(7)).AllowTournaments();
+        if (isCollectedElsewhere) Server.Meddle = (request, answer) => request.Values.ContainsKey("ClaimId") ? Outcome.AlreadyClaimed : answer();
+        Game.WaitFor("end of the last one", () => !StoredTournament.IsResultDue, atMost: 40);
+        Tournament.ScoreUpdate(3);
+        Game.WaitFor("next tournament", () => StoredTournament.IsRunning, atMost: 40);
+        Assert.Equal(3, Tournament.ModeScore);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
     public void The_result_comes_over_a_match_that_is_over_but_covers_no_rematch(bool isAgreedOn)
     {
         On("home", start: Alone).JoinTournament();

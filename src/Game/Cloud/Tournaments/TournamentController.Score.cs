@@ -7,8 +7,11 @@ public sealed partial class TournamentController
 {
     const int LowestRank = 100, HighestScore = 1_000_000;
 
-    /// <summary>Points for the next tournament. It can't be joined before the last one's result has been collected.</summary>
-    int early;
+    /// <summary>
+    /// Points for the next tournament. It can't be joined before the last one's result has been collected, and is found only some seconds
+    /// after that. None while the player waits for no tournament.
+    /// </summary>
+    int? early;
 
     /// <summary>The player's total.</summary>
     public int ModeScore => StoredTournament.Score;
@@ -44,8 +47,8 @@ public sealed partial class TournamentController
         LastPoints = counts ? Math.Max(0, Score) : 0;
         if (!counts)
         {
-            // Once it is collected, the next one is found only some seconds later.
-            if (StoredTournament.IsResultDue || early > 0) early += Math.Max(0, Score);
+            if (StoredTournament.IsResultDue) early ??= 0;
+            early += Math.Max(0, Score);
             return;
         }
         StoredTournament.Score = Math.Min(ModeScore + LastPoints, HighestScore);

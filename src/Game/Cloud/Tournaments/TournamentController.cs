@@ -77,7 +77,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (IsLeaderBoardFetch || IsBusy) return;
         if (IsTournamentComplete) getLeaderBoardList();
         else if (IsJoined || RemoteConfig.instance.LeaderboardEnabled != 0) CheckTournament();
-        else Trouble = TournamentTrouble.NoneRunning;
+        else (Trouble, early) = (TournamentTrouble.NoneRunning, null);
     }
 
     public void getLeaderBoardList()
@@ -105,6 +105,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         var wasOpen = IsTournamentstart && !IsTournamentComplete;
         IsTournamentstart = IsLeaderBoardFetch = IsTournamentComplete = IsRankinglistFill = false;
         (LeaderboardList, Trouble) = ([], TournamentTrouble.None);
+        early ??= 0;
         if (wasOpen) Events.Closed.Raise();
         StartCheckForTournament();
     }
@@ -136,7 +137,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     void OnPlayerChanged()
     {
-        early = 0;
+        early = null;
         ResetTournamentdata();
     }
 
@@ -183,7 +184,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (HasFailed(scan)) yield break;
         if (FillTournamentdata(scan.Rows) is not { } tournament)
         {
-            (Trouble, early) = (TournamentTrouble.NoneRunning, 0);
+            (Trouble, early) = (TournamentTrouble.NoneRunning, null);
             yield break;
         }
 
@@ -191,7 +192,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         yield return join.Answered;
         if (HasFailed(join))
         {
-            if (join.Outcome == Outcome.Full) Trouble = TournamentTrouble.Full;
+            if (join.Outcome == Outcome.Full) (Trouble, early) = (TournamentTrouble.Full, null);
             yield break;
         }
         if (join.Row?.Number("IsClaim") > 0)
@@ -202,7 +203,8 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         StoredTournament.Choose(tournament);
         StoredTournament.IsNew = true;
         Enter(join.Row);
-        (StoredTournament.Score, early) = (StoredTournament.Score + early, 0);
+        StoredTournament.Score += early ?? 0;
+        early = null;
     }
 
     static Tournamentdata? FillTournamentdata(IEnumerable<CloudRow> rows) =>
