@@ -440,11 +440,11 @@ public class TournamentTests : CloudStory
 
     [Theory]
     [InlineData(TournamentRewardDetail.Usual, "1:300/1/1 2:150/1/0 3:150/0/0")]
-    [InlineData("7_COINS-5;1_hint-2,magnifier-3,key-9", "1:5/0/0 2:0/2/3")]
-    [InlineData("coin-5;2_coin-x;3_coin-9", "3:9/0/0")]
+    [InlineData("7_COINS-5;1_hint-2,magnifier-3,key-9;3_cion-9", "1:5/0/0 2:0/2/3 3:150/0/0")]
+    [InlineData("1_coin-100000;2_coin-x;3_coin-9", "1:300/1/1 2:150/1/0 3:9/0/0")]
     [InlineData("nonsense", "1:300/1/1 2:150/1/0 3:150/0/0")]
-    public void Reward_texts_are_read_tier_by_tier(string text, string tiers) =>
-        Assert.Equal(tiers, string.Join(' ', TournamentRewardDetail.RewardListFill(text).Rewards.Select(tier => $"{tier.Rank}:{tier.CoinValue}/{tier.HintCount}/{tier.MagnifierCount}")));
+    public void Each_of_the_first_three_places_has_a_reward_whatever_the_operator_has_typed(string text, string tiers) =>
+        Assert.Equal(tiers, string.Join(' ', new[] { 1, 2, 3 }.Select(TournamentRewardDetail.RewardListFill(text).For).Select(tier => $"{tier.Rank}:{tier.CoinValue}/{tier.HintCount}/{tier.MagnifierCount}")));
 
     [Fact]
     public void The_countdown_shows_days_until_fewer_than_two_are_left()

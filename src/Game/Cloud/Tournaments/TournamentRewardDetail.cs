@@ -15,6 +15,6 @@ public sealed record TournamentRewardDetail(IReadOnlyList<RewardType> Rewards)
         return tiers.Count > 0 ? new(tiers) : RewardListFill(Usual);
     }
 
-    /// <summary>An empty one for a place that the operator gave no reward.</summary>
-    public RewardType For(int rank) => Rewards.FirstOrDefault(tier => tier.Rank == rank) ?? new(rank);
+    /// <summary>The usual one for a place whose tier is missing, empty or can't be read: nobody on the podium opens an empty gift.</summary>
+    public RewardType For(int rank) => Rewards.FirstOrDefault(tier => tier.Rank == rank && tier.Items.Count > 0) ?? RewardListFill(Usual).Rewards[rank - 1];
 }
