@@ -291,6 +291,21 @@ public sealed class HomeTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(23, false)]
+    [InlineData(25, true)]
+    public void A_window_that_is_left_open_marks_the_new_daily_puzzle_too(int hoursLater, bool isMarked)
+    {
+        using var game = new Session(folder.Path, now: Noon);
+        game.Choose("btnDailyPuzzle", "DailyPuzzleEpisode");
+        game.Back();
+        game.WaitForScreen("MainScreen");
+        game.Run.FollowDate(Noon.AddHours(hoursLater));
+        new Visitor(game).GoHome();
+        game.Wait(2);
+        Assert.Equal(isMarked, game.TryGet("New") is not null);
+    }
+
     [Fact]
     public void A_date_that_was_wrong_once_keeps_no_daily_puzzle_away()
     {

@@ -20,6 +20,8 @@ public sealed partial class MainScreen : Component
     /// <summary>One popup greets the player at the most.</summary>
     bool isPopupShown;
 
+    DateTimeOffset nextDailyPuzzle;
+
     /// <summary>The player's own.</summary>
     public required Image Face { get; init; }
 
@@ -71,6 +73,7 @@ public sealed partial class MainScreen : Component
         ShopButton.Active = Selling.AreAdsRemoved;
         btnRemoveAds.Active = !ShopButton.Active;
         Daily_Puzzle_timer();
+        Every(1, AwaitDailyPuzzle);
     }
 
     protected override void OnStart()
@@ -86,6 +89,7 @@ public sealed partial class MainScreen : Component
     protected override void OnDisable()
     {
         Cancel(PrepareChooser);
+        Cancel(AwaitDailyPuzzle);
         if (!Run.IsEnding) BannerAdListener.OnAdBannerShowing -= BannerAdsUISet;
         LeaveShops();
         LeaveCloud();
@@ -101,6 +105,16 @@ public sealed partial class MainScreen : Component
     {
         DailyPuzzleDay.Check();
         dpNotification.Active = DailyPuzzleDay.IsNew;
+        nextDailyPuzzle = Run.Clock.Now + DailyPuzzleDay.TimeLeft;
+    }
+
+    /// <summary>
+    /// The window may stand open until there is a new one. Its day begins only when the player comes, so the mark ends this. And one that is
+    /// being played isn't ended from here.
+    /// </summary>
+    void AwaitDailyPuzzle()
+    {
+        if (!dpNotification.Active && Run.Clock.Now > nextDailyPuzzle && this.IsOnTop()) Daily_Puzzle_timer();
     }
 
     /// <summary>Reminds the player that all data is about to be erased.</summary>
