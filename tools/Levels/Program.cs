@@ -5,7 +5,8 @@ using Gridlume.Tools;
 // Writes all levels from the curve. Run it in the repository after a change to the curve, and commit what it writes.
 
 var content = args.FirstOrDefault() ?? "content";
-var folder = Directory.CreateDirectory(Path.Combine(content, "levels")).FullName;
+// Not created: elsewhere than in the repository, there is nothing to renew.
+var folder = Path.Combine(content, "levels");
 
 for (var player = 1; player <= Curve.StairsByPlayer.Length; player++)
 {
