@@ -231,7 +231,7 @@ sealed unsafe class Window : IDisposable
                     // A finger that has been lifted is above nothing any more.
                     if (e.button.which == SDL_TOUCH_MOUSEID) run.Touch(TouchKind.Leave, 0, 0);
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE: run.Touch(TouchKind.Leave, 0, 0); break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE or SDL_EventType.SDL_EVENT_PEN_PROXIMITY_OUT: run.Touch(TouchKind.Leave, 0, 0); break;
                 case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                     run.Wheel(e.wheel.mouse_x * density, e.wheel.mouse_y * density, e.wheel.y, -e.wheel.x);
                     break;
