@@ -36,7 +36,7 @@ public sealed class CSVDetails(int id, string name)
 
     WordList English => ListIn("EN") ?? WordList.Read("");
 
-    /// <summary>Up to so many words of one length. The rising rows and other modes without level tables draw theirs here.</summary>
+    /// <summary>Up to so many words of one length, for the rising rows.</summary>
     public List<string> GetWordsFromList(int length, int wordsCount, bool IsPrimaryLevel)
     {
         var whom = IsPrimaryLevel ? WordsFor.Beginners : WordsFor.Players;

@@ -118,8 +118,8 @@ public sealed class CSVManager
         ThemeViseChangesForCategory(UserProfile.Instance._currentTheme);
     }
 
-    /// <summary>Gives the season's theme the next turn everywhere, once in two sessions.</summary>
-    /// <param name="season">The name of a theme, perhaps with more after a "_". Most of the year it is none.</param>
+    /// <summary>Gives the season's theme the next turn, once in two sessions.</summary>
+    /// <param name="season">The name of a theme, perhaps with more after a "_", or of none.</param>
     public void ThemeViseChangesForCategory(string season)
     {
         var preferences = Run.Current.Preferences;

@@ -11,10 +11,7 @@ public sealed class CasualLevelScriptable
     readonly int last;
     readonly int repeated;
 
-    /// <summary>
-    /// Reads lines of level number, difficulty and board, so no converter (CSV2XML_Casual) is needed. A second line for a level replaces
-    /// the first.
-    /// </summary>
+    /// <summary>Reads lines of level number, difficulty and board. A second line for a level replaces the first.</summary>
     /// <param name="repeated">How many of the last levels come again and again after the end.</param>
     /// <param name="refused">Told of every line that is no level.</param>
     public CasualLevelScriptable(string text, int repeated, Action<string>? refused = null)

@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Turns a level number of the current mode into what its board is made from.</summary>
 public static class LevelReader
 {
-    /// <summary>So many levels of a mode keep to plain words.</summary>
+    /// <summary>So many levels at the start of a theme, and of the casual road, keep to plain words.</summary>
     const int FirstLevels = 5;
 
     /// <summary>Stands in where the tables have nothing to play.</summary>

@@ -7,7 +7,7 @@ public readonly record struct LevelProgress(bool IsFurther, bool AddsToGift)
 {
     public static LevelType CurrentType => UserProfile.Instance.IsCurrentSpecialLevel ? LevelType.Special : LevelType.Normal;
 
-    /// <summary>Notes that the current level is won. One whose gift was collected stays as it is.</summary>
+    /// <summary>Notes that the current level is won. One that has brought a gift nearer stays as it is.</summary>
     /// <param name="stored">Its record so far, if it has one.</param>
     /// <param name="update">Puts the new one among the mode's records.</param>
     public static void Record(LevelData? stored, Action<LevelData> update, bool addsToGift)

@@ -22,7 +22,7 @@ static class OtherModes
         return GameMode.Multiplayer;
     }
 
-    /// <param name="modeNo">Names the mode by its place on the screen, from 1: match, rush, extra modes, rising rows.</param>
+    /// <param name="modeNo">Names the mode by the number of its card, from 1: match, rush, extra modes, rising rows.</param>
     public static void Open(GameMode mode, int modeNo)
     {
         var stack = StackManager.Instance;

@@ -34,7 +34,7 @@ public sealed partial class UserProfile
     public bool isGameplay;
     public int TotalLevelSpelCnt;
     public int CompleteLevelSpelCnt;
-    /// <summary>Words found since the level was opened, or taken up again.</summary>
+    /// <summary>What the level's end brings the tournament: a point for each word found.</summary>
     public int TournamentScore;
     public int powerUsedCount;
 
@@ -43,7 +43,7 @@ public sealed partial class UserProfile
     public bool isModeComplete;
     public bool isCategoryComplete;
     public bool isLevelCompleteOfDailyPuzzle;
-    /// <summary>Won levels: timed classic, untimed classic, casual, extra modes.</summary>
+    /// <summary>Won levels: timed classic, untimed classic, casual, extra modes. Nothing in the game reads them.</summary>
     public readonly List<int> PlayedLevelsList = [0, 0, 0, 0];
 
     // Rescues.

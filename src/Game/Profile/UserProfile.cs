@@ -1,7 +1,7 @@
 namespace Gridlume;
 
 /// <summary>
-/// The player, as all screens see them. This class only hands on: each thing that belongs to a player has a
+/// The player, as all screens see them. Apart from the flags, this class only hands on: each thing that belongs to a player has a
 /// class of its own, with its own state.
 /// </summary>
 public sealed partial class UserProfile : Singleton<UserProfile>
@@ -61,7 +61,7 @@ public sealed partial class UserProfile : Singleton<UserProfile>
     /// <summary>How hard a board is in the current mode, by its columns and rows: "7X9".</summary>
     public static DifficultyType GetDifficultyType(string size) => BoardDifficulty.Of(size);
 
-    /// <summary>The season that dresses the game.</summary>
+    /// <summary>The season.</summary>
     public string _currentTheme { get; set; } = Categories.Theme;
 
     public string _currentSpecificCatOnTopName => Categories.OnTop;

@@ -6,7 +6,7 @@ static class Categories
     /// <summary>The one whose season it is. It stands on top of the list, unlocked.</summary>
     public const string OnTop = "ThanksGiving";
 
-    /// <summary>The time of the year that dresses the game. It may name a category, which then goes to the top too.</summary>
+    /// <summary>The time of the year. It may name a category, which then goes to the top too.</summary>
     public const string Theme = "Regular";
 
     /// <summary>Its id in classic levels. Casual levels have -1 and the extra modes -2 to -4, all others 0.</summary>

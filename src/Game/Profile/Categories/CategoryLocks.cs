@@ -11,7 +11,7 @@ public static class CategoryLocks
 
     public static bool IsOpen(int id) => Store.TimedCategories.Categories.ElementAtOrDefault(id - 1) is { isCategoryUnlocked: true };
 
-    /// <summary>Until its time is up, a category that isn't open for good; below zero when it locks now. None for all others.</summary>
+    /// <summary>How long a category stays open that was opened for a while; below zero when it locks now. None for all others.</summary>
     public static TimeSpan? TimeLeft(int id) =>
         Store.TimedCategories.Categories[id - 1] is { isUnlockedThroughVideo: true } category ? TimeLeft(category) : null;
 

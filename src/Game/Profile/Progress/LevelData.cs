@@ -18,7 +18,7 @@ public sealed class LevelData
     /// <summary>Lost tries before it was won.</summary>
     public int retryCount;
 
-    /// <summary>1 when its gift was collected.</summary>
+    /// <summary>1 once it has brought a gift nearer.</summary>
     public int rewardGiven;
 
     /// <summary>The level table that a classic level came from.</summary>

@@ -149,7 +149,7 @@ public sealed class SavedGame
         return StoredPuzzle.ReadWords(Daily(difficulty)?.Element("Hint"))?.FindAll(word => !found.Contains(word.Name)) ?? [];
     }
 
-    /// <summary>The day is over, or one difficulty begins anew in another language.</summary>
+    /// <summary>The day is over, or one difficulty begins anew.</summary>
     public void RemoveDaily(DifficultyType? difficulty = null)
     {
         if ((difficulty is { } one ? StoredDaily(one) : root.Element(DailyName)) is { } gone)

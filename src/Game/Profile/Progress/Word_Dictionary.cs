@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>Every word that the player has found in classic levels, by language and category.</summary>
+/// <summary>Every word of the classic levels that the player has won, by language and category.</summary>
 public sealed class Word_Dictionary : IXmlRecord
 {
     const string FileName = "Dictionary_Data_5";

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>Counts what the player does until the cloud has been told; then they begin anew.</summary>
+/// <summary>Counters of what the player does. They begin anew with another player.</summary>
 static class PlayCounters
 {
     public const string ShopVisits = "ShopOpenCount";

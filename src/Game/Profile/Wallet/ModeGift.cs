@@ -8,7 +8,7 @@ public sealed record ModeGift(int Amount, Action<float> Add, string Prize)
     /// <summary>The preference that counts the levels of modes with a gift, from 1.</summary>
     public const string LevelKey = "GiftLevel";
 
-    /// <summary>The makers keep gifts from a player's first levels.</summary>
+    /// <summary>The makers can keep gifts from a player's first levels.</summary>
     public static bool HaveBegun => Run.Current.Preferences.GetInt(LevelKey) > Constants.GiftCapLevelNo;
 
     /// <summary>None in a mode without a gift.</summary>
