@@ -51,7 +51,7 @@ public sealed class RateUs_Manage : Singleton<RateUs_Manage>
         || Stored.GetInt(Postponements) >= Config.rateus_disable_forever_after_asklater
         || Stored.GetInt(Refusals) >= Config.rateus_disable_forever_after_notnow;
 
-    /// <summary>Every request for a rating asks this first.</summary>
+    /// <summary>Whether the player may be asked just now. Only the review after certain levels goes by their numbers alone.</summary>
     public bool IsRateUSFlowEnabled()
     {
         if (!StorePage.Exists) return false;

@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>One of the two gifts that a player gets in the levels after which a review is asked for. Neither depends on a review.</summary>
+/// <summary>One of the two gifts that a player gets in certain levels, counted over all modes. Neither depends on a review.</summary>
 /// <param name="ClaimedKey">The preference that exists once it has been given.</param>
 /// <param name="List">As "Coin_20,Hint_1".</param>
 public sealed record ReviewReward(string ClaimedKey, string List)
@@ -10,7 +10,7 @@ public sealed record ReviewReward(string ClaimedKey, string List)
     static RemoteConfig Config => RemoteConfig.instance;
     static Preferences Stored => Run.Current.Preferences;
 
-    /// <summary>The place of the level that is played among all that were won.</summary>
+    /// <summary>The place of the level that is played among all that the player has won or lost.</summary>
     static int Level => Career.LevelEnds + 1;
 
     public static ReviewReward Current =>

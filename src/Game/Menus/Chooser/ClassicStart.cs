@@ -7,13 +7,12 @@ static class ClassicStart
 {
     const float LoadingTime = 2;
 
-    /// <summary>Categories with a season of their own.</summary>
-    static readonly IReadOnlyList<string> Seasonal = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
+    static readonly IReadOnlyList<string> WithGreeting = ["Halloween", "Christmas", "Valentine", "ThanksGiving"];
 
     /// <summary>Who has asked for a level of a season's category isn't invited to it any more.</summary>
     public static void EndGreetings(string category)
     {
-        if (Seasonal.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
+        if (WithGreeting.Contains(category)) Run.Current.Preferences.SetInt($"Is_{category}_played", 1);
     }
 
     /// <summary>Leaves the top screen for a level of the current mode and difficulty.</summary>

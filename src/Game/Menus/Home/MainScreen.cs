@@ -14,7 +14,7 @@ public sealed partial class MainScreen : Component
         public MainScreen? Screen;
     }
 
-    /// <summary>Seconds for which pictures are sure to be kept though nobody sees them.</summary>
+    /// <summary>Seconds until pictures are prepared again: those that nobody sees are the first to go when room is short.</summary>
     const float KeptPrepared = 25;
 
     /// <summary>One popup greets the player at the most.</summary>

@@ -87,7 +87,7 @@ public sealed class LoadingScene : Component, IUpdate
         }
         stored.Delete("RemoveAdsStatus");
         stored.Delete(LogCapture.UnmarkedKey);
-        // The highest price paid counts from the launch after.
+        // What was first paid during a sale counts from this launch on.
         if (!stored.Has(SingleDaySaleController.HighestNextKey))
             stored.SetString(SingleDaySaleController.HighestNextKey, stored.GetString(SingleDaySaleController.HighestKey, "0"));
         stored.SetString(SingleDaySaleController.HighestKey, stored.GetString(SingleDaySaleController.HighestNextKey, "0"));

@@ -7,7 +7,7 @@ static class FormParts
 {
     public const int LongestAddress = 100;
 
-    /// <summary>The sheet of a form. Its three inputs stand at 64, 172 and 280; its button at 572.</summary>
+    /// <summary>The sheet of a form. Its inputs begin at 64, its button stands at 572.</summary>
     public static Node AddForm(this Node screen, string title, Action close)
     {
         var (_, sheet) = screen.AddPopup(206, 724);
