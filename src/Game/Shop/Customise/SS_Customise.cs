@@ -84,7 +84,7 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
         gameplayFontSettingsTemp.instance?.setupFont();
     }
 
-    /// <summary>This help's preference is 1 only for a moment, and then 2.</summary>
+    /// <summary>Closes the help that has led here, once: from then on its preference is 2.</summary>
     public void RemoveLinePatternHelp()
     {
         if (Stored.GetInt(Lesson.Pattern.Key) != 1) return;
@@ -96,8 +96,6 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
     {
         base.OnEnable();
         UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReadyOrComing);
-        GiveBackMatchColor(0);
-        GiveBackMatchColor(5);
         DataBaseManager.OnMerged += ShowNews;
     }
 
@@ -206,14 +204,5 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
         Shelves[kind.Number - 1].Refresh();
         if (kind == ItemKind.Avatar) Run.State<Listeners>().AvatarChanged.Raise();
         else GamePlayData.instance?.changeGamePlayItems();
-    }
-
-    /// <summary>A match switches its two colours on for itself.</summary>
-    void GiveBackMatchColor(int id)
-    {
-        var borrowed = $"statusColor{id}EnabledForMultiplayer";
-        if (Stored.GetString(borrowed) != "1") return;
-        Stored.SetString(borrowed, "0");
-        Stored.SetString($"statusColor{id}", "0");
     }
 }
