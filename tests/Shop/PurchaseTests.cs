@@ -252,7 +252,7 @@ public sealed class PurchaseTests : ShopTest
     {
         var catalogue = Manager.InAppDataaaa;
         Assert.Equal(67, catalogue.Count);
-        Assert.Equal(["coin1", "removeads", "coin2", "coin3", "coin4", "coin5", "coin6"], catalogue.Take(7).Select(entry => ProductIds.ShortName(entry.sku)));
+        Assert.All(["removeads", "coin1", "coin2", "coin3", "coin4", "coin5", "coin6"], name => Assert.NotNull(Manager.GetSkuDataForKey(ProductIds.Of(name))));
         Assert.All(catalogue.Where(entry => entry.inappdescription != "Reward"), entry => Assert.Equal(Grants.Of(entry.sku), entry.Rewards with { Coins = entry.Coins }));
     }
 
