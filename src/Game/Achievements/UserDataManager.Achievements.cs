@@ -18,7 +18,7 @@ public sealed partial class UserDataManager
     public void UpdateAchievementsProgress(int id, float value = 1, bool ResetValue = false)
     {
         var reached = Goals.Advance(id, value, ResetValue);
-        // In the step that earns it, as everything else, and not when the level's screen closes.
+        // In the step that earns it, as everything else.
         saveAchievement();
         if (reached is null) return;
         // The words of the rising rows run along the upper edge, where the notice would hide them.

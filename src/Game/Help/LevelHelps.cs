@@ -5,7 +5,7 @@ namespace Gridlume;
 /// <summary>Which helps a level brings, and when. None cuts into a drag, a power or another screen; they end with the level.</summary>
 public sealed class LevelHelps(PuzzleMode mode) : Component
 {
-    /// <summary>From so many won levels on, the buttons for the board's look are shown.</summary>
+    /// <summary>From so many won levels on, the buttons for the board's look are explained.</summary>
     const int LineAndFontAt = 21, FontSizeAt = 23;
 
     /// <summary>Seconds from the level's load until the changing theme is explained.</summary>

@@ -37,7 +37,7 @@ public abstract partial class GiftRewardScreen
         return screen;
     }
 
-    /// <summary>Only the rating is ever offered here; the others wait for a configuration that wants them.</summary>
+    /// <summary>Of the offers, only the rating is ever shown.</summary>
     void AddSideButtons()
     {
         body.AddButton("btnClose", 556, 20, 60, Tone.Rose, GlyphKind.Close, OnCloseButtonPressed);

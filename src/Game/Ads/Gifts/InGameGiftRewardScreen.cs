@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>The gift that levels have filled. It was credited with the win that filled it; the video brings its coins once more.</summary>
 public sealed class InGameGiftRewardScreen : GiftRewardScreen
 {
-    const string GiftsSinceRating = "RateUsCntforRewardScreen";
+    const string GiftInRound = "RateUsCntforRewardScreen";
 
     protected override int VideoCoins => Coins;
 
@@ -31,9 +31,9 @@ public sealed class InGameGiftRewardScreen : GiftRewardScreen
     {
         var stored = Run.Preferences;
         var round = RemoteConfig.instance.rateus_show_giftreward_count;
-        var gifts = stored.GetInt(GiftsSinceRating) + 1;
-        stored.SetInt(GiftsSinceRating, gifts > round ? 1 : gifts);
-        RateUsBtn.Active = RateUs_Manage.MayShowButton && stored.GetInt(GiftsSinceRating) != round;
+        var gifts = stored.GetInt(GiftInRound) + 1;
+        stored.SetInt(GiftInRound, gifts > round ? 1 : gifts);
+        RateUsBtn.Active = RateUs_Manage.MayShowButton && stored.GetInt(GiftInRound) != round;
     }
 
     void PrepareReview()

@@ -2,7 +2,7 @@ namespace Gridlume;
 
 /// <summary>
 /// The one place that talks to the ad network. This half starts it, once the player's consent allows; the other half holds the ads.
-/// When an ad may be shown is for the listeners to say.
+/// When a banner or an interstitial is shown is for their listeners to say.
 /// </summary>
 public sealed partial class GoogleAdMobController : Singleton<GoogleAdMobController>, IOutsideService
 {

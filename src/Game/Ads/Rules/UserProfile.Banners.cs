@@ -5,7 +5,7 @@ public sealed partial class UserProfile
     /// <summary>The ground of the banner.</summary>
     public Node? Bannerad_Bg { get; set; }
 
-    /// <summary>The strip with our other games, where the scene has one. It shares the banner's place.</summary>
+    /// <summary>The strip with our other games, in the banner's place. No screen carries one at present.</summary>
     public Node? inHouseBanner { get; set; }
 
     public void SetAdBannerObjectStatus(bool DoActive) => inHouseBanner.Live()?.Active = DoActive;

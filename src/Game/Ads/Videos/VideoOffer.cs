@@ -16,8 +16,8 @@ public static class VideoOffer
     static bool IsComing => GoogleAdMobController.Instance.IsFirstRewardedAdComing;
 
     /// <summary>
-    /// Shows a video, as soon as it is there, or a notice that says why there is none, and answers which. While it runs the game is paused,
-    /// and nothing of it can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
+    /// Shows a video, as soon as it is there, or a notice that says why there is none. Answers whether there is one, or one on its way. While it
+    /// runs the game is paused, and nothing of it can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
     /// </summary>
     /// <param name="earned">Credits the reward in that very call; whatever shows it follows.</param>
     /// <param name="lost">The video was closed early, or failed.</param>

@@ -11,11 +11,12 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class LogCapture : Singleton<LogCapture>
 {
+    /// <summary>The number of the last row, while it waits to be marked.</summary>
     internal const string UnmarkedKey = "QueryIdPrevious";
 
     public const string FileName = "LogCapture.json";
 
-    /// <summary>The number of the next row, and that of the last one while it waits to be marked.</summary>
+    /// <summary>The number of the next row.</summary>
     const string NextKey = "Query_Id";
 
     sealed record AttributeFieldListWrapper(List<AttributeField?>? list);

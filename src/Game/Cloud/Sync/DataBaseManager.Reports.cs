@@ -55,7 +55,7 @@ public sealed partial class DataBaseManager
     public void SendSupportDataToAWS(string email, string message, string queryType, Action<bool>? done = null) =>
         Start(SendMessage(Tables.Support, email, message, new("QueryType", queryType), done));
 
-    /// <summary>The same as a web form, for makers who have a page that takes one.</summary>
+    /// <summary>The same as a web form. Nothing calls this: feedback goes to the cloud.</summary>
     public void SubmitUserQuery(string email, string queryType, string comment) => Start(SendComment($"{email} ## {queryType} ## {comment}"));
 
     IEnumerator<Wait> SendComment(string comment)

@@ -64,7 +64,7 @@ public sealed class HelpGamePlayDrag : SpotHelp, ITouch
     {
         if (mode is RisingMode rising) return mode.Open.FirstOrDefault(word => word.Direction == WordDirection.Left_to_Right && rising.Rows.Shows(word));
         if (mode.Targets is not TargetList list) return null;
-        // The very first board has a short word in its corner, and that stands in the second row.
+        // The very first board has a short word in its corner. It is the list's first, and so dealt to row 1.
         var isFirstBoard = UserProfile.Instance.isResourceLevel && UserProfile.category == "Animals";
         var isEasy = UserProfile.mode is DifficultyType.WithTimer or DifficultyType.Easy;
         return (isFirstBoard ? list.Row(1).Concat(list.Labels) : list.Labels)

@@ -10,7 +10,7 @@ public abstract class SpotHelp : HelpOverlay
     Action? touchedBeside;
     bool speaks;
 
-    /// <summary>Asked again and again: a banner that comes or goes moves what is explained.</summary>
+    /// <summary>Asked again and again: what is explained may move, or go.</summary>
     protected abstract Explanation Explanation { get; }
 
     /// <summary>Seconds for which the screen below is seen as it is.</summary>

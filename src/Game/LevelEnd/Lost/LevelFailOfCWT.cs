@@ -18,8 +18,8 @@ public sealed class LevelFailOfCWT : FailScreen
 
     static int Lost => UserDataManager.instance.GetClassicLevelRetryCount();
 
-    /// <summary>Who has several hints and has never been shown what they do isn't offered more.</summary>
-    bool IsRichInHints => Run.Preferences.GetInt(Lesson.Letter.Key) == 0 && Profile.GetPowerCount(GameDataType.CharRevealPower) > 2;
+    /// <summary>A beginner who has several hints isn't offered more.</summary>
+    bool IsRichInHints => Lesson.Letter.IsDue && Profile.GetPowerCount(GameDataType.CharRevealPower) > 2;
 
     public static Node Layout() => Layout(new LevelFailOfCWT());
 

@@ -41,7 +41,7 @@ public sealed class GDPR_Data
         DeleteReqCurretTimeStamp = stored.GetString("DeleteReqCurrentTimeStamp", Never);
     }
 
-    /// <summary>A request to erase the player's data is stored by itself, when it has been granted.</summary>
+    /// <summary>Whether and when the player's data is to be erased isn't among this: <see cref="GDPRController"/> stores that as it changes.</summary>
     internal void Save()
     {
         var stored = Run.Current.Preferences;

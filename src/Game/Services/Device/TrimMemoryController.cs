@@ -5,7 +5,7 @@ public sealed class TrimMemoryController : Singleton<TrimMemoryController>
 {
     const string RunningLow = "10", RunningCritical = "15";
 
-    /// <param name="level">The system's number for how short it is.</param>
+    /// <param name="level">The number by which a phone's system says how short it is. No computer calls this.</param>
     public void OnTrimMemory(string level)
     {
         if (level is RunningLow or RunningCritical) Run.Stage.Images.DropUnused();
