@@ -176,6 +176,31 @@ public sealed class SaleTests : ShopTest
         Assert.Equal("Google_Shop_0/1 MoreDealShow", Counted[^1]);
     }
 
+    /// <summary>Each launch finds its sale some seconds after home.</summary>
+    [Fact]
+    public void A_coin_shop_that_was_open_first_sells_the_sale_too_but_puts_it_under_no_finger()
+    {
+        Visit(Saturday.AddDays(-1));
+        Press("btnAddCoins");
+        Game.Run.Rest(TimeSpan.FromDays(1).TotalSeconds);
+        var place = Game.Get("startupoffer1").Middle();
+        Game.Touch(TouchKind.Down, place);
+        Sales.CheckforSingleDaySale(isFromLevelComplete: false);
+        Game.Wait(1);
+        Assert.Null(Game.TryGet("Offer1"));
+        Game.Touch(TouchKind.Up, place);
+        Game.CancelInStore();
+        Game.TapWhenReady("btnOk");
+        Game.WaitFor("sale", () => Game.TryGet("Offer2") is not null);
+        Game.Tap("Offer1");
+        Game.Wait(1);
+        Assert.Null(Game.TryGet("btnStoreBuy"));
+        var before = Wallet;
+        Press("Offer2");
+        Game.PayInStore();
+        Assert.Equal(new(900, 5, 5), GainedSince(before));
+    }
+
     [Fact]
     public void The_screen_of_a_single_offer_sells_the_one_that_suits_the_player_and_makes_way_for_the_thanks()
     {

@@ -48,6 +48,7 @@ public sealed partial class SS_CoinPurchase1 : Component
     {
         InAppDataManager.instance.InitInAppProducts();
         InAppDataManager.OnPurchaseCompleted += InAppPurchaseStatus;
+        if (!StackManager.Instance.isOpenFromSaleScreen && Sheet.Rows.Find(SpecialSaleShopManage.Head) is null) Start(AddLateSale());
     }
 
     protected override void OnDisable()
@@ -95,6 +96,19 @@ public sealed partial class SS_CoinPurchase1 : Component
         if (!success) return;
         Report(productId);
         ShowOffers();
+    }
+
+    /// <summary>A sale begins some seconds after the launch. Who is here before that would see only the usual prices. They stay, below it.</summary>
+    IEnumerator<Wait> AddLateSale()
+    {
+        yield return Wait.Until(() => SingleDaySaleController.Instance.isSingleDaySaleAvailable && this.IsOnTop() && InputController.MayInterrupt);
+        // What is about to be pressed moves.
+        InputController.Instance.DisableInputForDelay(.5f);
+        var others = Sheet.Rows.Children.ToArray();
+        Sheet.AddSale(onSaleBuyBtnPressed);
+        foreach (var row in others) row.ToFront();
+        Sheet.Arrange();
+        Sheet.Scroll.ScrollTo(default);
     }
 
     void OnMoreDeal()

@@ -5,9 +5,11 @@ namespace Gridlume;
 /// <summary>The head of the coin shop while a sale runs: its title, the time left, and its first two offers.</summary>
 static class SpecialSaleShopManage
 {
+    public const string Head = "mainSaleContent";
+
     public static void AddSale(this ShopSheet sheet, Action<Node> pressed)
     {
-        var head = sheet.AddRow("mainSaleContent", 44);
+        var head = sheet.AddRow(Head, 44);
         var title = head.AddText("Title", 8, 0, 332, 44, new("txtSale", 30, Palette.Rose) { Align = Align.Start }).Node;
         title.Add<ShopScreenSetSaleTexture>();
         title.Theme(s_HeaderFontColor);
