@@ -22,6 +22,24 @@ public class NoticeTests
     }
 
     [Fact]
+    public void The_new_version_brings_the_coins_that_the_invitation_has_promised()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        RemoteConfig.instance.gameupdate_coin = 50;
+        StackManager.Instance.SpawnUIScreen("UpdateAvailable");
+        game.Wait(1);
+        game.Tap("btnUpdate");
+        game.Wait(1);
+        var coins = UserProfile.Instance.GetTotalCoin();
+        game.Run.Preferences.SetString("Game_Version_Name", "0.9");
+        game.Close();
+        using (var updated = new Session(game.Folder)) Assert.Equal(coins + 50, UserProfile.Instance.GetTotalCoin());
+        using var next = new Session(game.Folder);
+        Assert.Equal(coins + 50, UserProfile.Instance.GetTotalCoin());
+    }
+
+    [Fact]
     public void A_sync_that_never_answers_keeps_the_player_for_a_quarter_of_a_minute()
     {
         using var game = new Session();
