@@ -36,6 +36,9 @@ public sealed partial class SS_CoinPurchase1
         return screen;
     }
 
+    /// <summary>From the smallest to the largest.</summary>
+    static IEnumerable<(int Id, SkuData Product)> Packs => Products(Enumerable.Range(1, 6)).OrderBy(each => each.Product.Coins);
+
     /// <summary>Those of some buttons that have an entry in the catalogue.</summary>
     static (int Id, SkuData Product)[] Products(params IEnumerable<int> ids) =>
         [
@@ -47,10 +50,10 @@ public sealed partial class SS_CoinPurchase1
 
     static Label Amount(SkuData pack, float size) => ShopParts.Title("txt_coinCount", size).Filled(pack.Coins.Grouped());
 
-    /// <summary>Three by two, from the smallest to the largest.</summary>
+    /// <summary>Three by two.</summary>
     static void AddPackTiles(Node grid, Action<int> buy)
     {
-        foreach (var (i, (id, pack)) in Products(Enumerable.Range(1, 6)).OrderBy(each => each.Product.Coins).Index())
+        foreach (var (i, (id, pack)) in Packs.Index())
         {
             var (x, y, picture) = (i % 3 * 180, i / 3 * 192, ShopParts.TreasureOf(pack.Coins, 80));
             grid.AddPack($"coin{id}", x, y, 168, picture, Amount(pack, 21), [new Label(pack.price, 21)], () => buy(id));
@@ -59,7 +62,7 @@ public sealed partial class SS_CoinPurchase1
 
     static void AddPackRows(Node rows, Action<int> buy)
     {
-        foreach (var (id, pack) in Products(Enumerable.Range(1, 6)))
+        foreach (var (id, pack) in Packs)
             rows.AddOffer($"coin{id}", ShopParts.TreasureOf(pack.Coins, 64), Amount(pack, 25), null, [new Label(pack.price, 21)], () => buy(id));
     }
 
