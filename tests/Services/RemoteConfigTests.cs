@@ -1,9 +1,11 @@
 using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
+using Quillmoor.Controllers;
 
 namespace Gridlume.Tests;
 
-public sealed class RemoteConfigTests : IDisposable
+public sealed partial class RemoteConfigTests : IDisposable
 {
     readonly TemporaryFolder folder = new();
 
@@ -138,6 +140,25 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal((false, true), (CSVManager.Instance.IsPlayable("Farm"), CSVManager.Instance.IsPlayable("Tools")));
     }
 
+    /// <summary>Each of these offers would else stand there without a video being ready.</summary>
+    [Theory]
+    [InlineData("MainScreen")]
+    [InlineData("P_KeyPurchase1")]
+    [InlineData("P_PowerPurchase")]
+    [InlineData("P_Customise")]
+    [InlineData("RemoveAdsNote")]
+    [InlineData("SpecialLevelComplete")]
+    public void What_is_switched_off_or_worth_nothing_is_not_offered(string screen)
+    {
+        using var game = Launched();
+        game.ReadyVideo();
+        Fetch(game, """{ "LeaderboardEnabled": 0, "AllVideoBtnOnOff": 0, "remove_ads_coinvalue": 0 }""");
+        if (screen != "MainScreen") StackManager.Instance.SpawnUIScreen(screen);
+        game.Wait(1);
+        Assert.Equal(screen, StackManager.Instance.PeekScreenName());
+        Assert.DoesNotContain(game.Texts, text => Offers().IsMatch(text));
+    }
+
     [Theory]
     [InlineData("not json")]
     [InlineData(null)]
@@ -150,6 +171,9 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     public void Dispose() => folder.Dispose();
+
+    [GeneratedRegex("^Ranking$|^Watch a video$|^Bonus coins$|(?<![0-9])0 coins")]
+    private static partial Regex Offers();
 
     Session Launched(TimeSpan later = default)
     {

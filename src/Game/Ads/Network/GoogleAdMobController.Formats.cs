@@ -30,7 +30,7 @@ public sealed partial class GoogleAdMobController
         get
         {
             var config = RemoteConfig.instance;
-            return config.AllVideoBtnOnOff != 0
+            return VideoOffer.IsSwitchedOn
                 && RewardedAdListener.Instance.ClosedInSession < (HasPaid ? config.WatchVideoPerSession_Paying : config.WatchVideoPerSession)
                 && isInternetAvailable();
         }

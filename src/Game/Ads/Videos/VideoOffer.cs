@@ -8,6 +8,9 @@ public static class VideoOffer
     /// <summary>For the first video, which comes some six seconds after the launch.</summary>
     const float LongestWait = 6;
 
+    /// <summary>Whether the makers offer any. Even an offer that stands without a video being ready goes when they don't.</summary>
+    public static bool IsSwitchedOn => RemoteConfig.instance.AllVideoBtnOnOff != 0;
+
     public static bool IsReady => GoogleAdMobController.Instance.isRewardedAdAvailable();
 
     /// <summary>For a screen that is laid out once, and may be open before the first video is there.</summary>

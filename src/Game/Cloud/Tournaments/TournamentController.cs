@@ -61,6 +61,9 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
 
     static bool IsOnline => UserProfile.Instance.isInternetAvailable();
 
+    /// <summary>The makers may switch tournaments off. One that the player has joined still runs to its end.</summary>
+    public static bool IsOffered => IsJoined || RemoteConfig.instance.LeaderboardEnabled != 0;
+
     static bool IsJoined => StoredTournament.IsRunning || StoredTournament.IsResultDue;
 
     public void StartCheckForTournament()
@@ -76,7 +79,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
     {
         if (IsLeaderBoardFetch || IsBusy) return;
         if (IsTournamentComplete) getLeaderBoardList();
-        else if (IsJoined || RemoteConfig.instance.LeaderboardEnabled != 0) CheckTournament();
+        else if (IsOffered) CheckTournament();
         else (Trouble, early) = (TournamentTrouble.NoneRunning, null);
     }
 

@@ -2,7 +2,7 @@ namespace Gridlume;
 
 public abstract partial class RewardScreen
 {
-    const float Head = 156, RewardHeight = 152, Foot = 252;
+    const float Head = 156, RewardHeight = 152, VideoHeight = 100, Foot = 152;
 
     /// <summary>What stands on the sheet.</summary>
     protected sealed record Texts(string Ribbon, string Headline, string Note, string Button);
@@ -19,7 +19,8 @@ public abstract partial class RewardScreen
         screen.Add(this);
         var y = Head + (RewardList.Count > 0 ? RewardHeight : 0);
         var top = 312 + MathF.Round((Head + RewardHeight - y) / 2);
-        var (body, sheet) = screen.AddPopup(top, y + Foot, night: .48f);
+        var offersVideo = VideoOffer.IsSwitchedOn && coinVal > 0;
+        var (body, sheet) = screen.AddPopup(top, y + (offersVideo ? VideoHeight : 0) + Foot, night: .48f);
         var stars = StarLanterns.Add(body, top - 150, emblem);
         stars.Node.Add(new SetLevelCompleteAnim_Alt(stars));
         stars.Node.ToBack();
@@ -28,9 +29,13 @@ public abstract partial class RewardScreen
         sheet.AddText("Headline", 32, 68, 480, 48, new(texts.Headline, 36, Palette.Ink));
         sheet.AddText("Note", 32, 112, 480, 32, new(texts.Note, 21, Palette.QuietOnPaper, Fonts.Reading) { BoldFont = Fonts.Bold });
         if (RewardList.Count > 0) RewardContainer = AddRewards(sheet);
-        WatchVideoBtn = sheet.AddVideoButton("WatchVideoBtn", 32, y, 480, 84, Tone.Dusk, new("txtGet5xRewards", 30),
-            OnDoubleVideoButtonPressed, new Image(new Icon(IconKind.Coin, 44)), new Label($"+{coinVal}", 30));
-        sheet.AddButton(button, 32, y + 100, 480, 104, Tone.Gold, texts.Button, 44, pressed);
+        if (offersVideo)
+        {
+            WatchVideoBtn = sheet.AddVideoButton("WatchVideoBtn", 32, y, 480, 84, Tone.Dusk, new("txtGet5xRewards", 30),
+                OnDoubleVideoButtonPressed, new Image(new Icon(IconKind.Coin, 44)), new Label($"+{coinVal}", 30));
+            y += VideoHeight;
+        }
+        sheet.AddButton(button, 32, y, 480, 104, Tone.Gold, texts.Button, 44, pressed);
         purse = GainPurse.Add(body, IconKind.Coin, expected: 0);
         (Body, BelowSheet) = (body, top + sheet.Height + 32);
     }

@@ -7,7 +7,7 @@ public abstract partial class RewardScreen : Component
 {
     const float UntilCoins = 2.2f, UntilMusic = 5;
 
-    Button WatchVideoBtn = null!;
+    Button? WatchVideoBtn;
     GainPurse purse = null!;
     Node? RewardContainer;
 
@@ -80,7 +80,7 @@ public abstract partial class RewardScreen : Component
 
     void OnVideoAdCompleted()
     {
-        WatchVideoBtn.Interactable = false;
+        WatchVideoBtn?.Interactable = false;
         Thanks.VideoCoins.Credit(coinVal);
         this.AfterVideo(VideoLocation, () => S_ThankYou.Show(Thanks.VideoCoins, coinVal));
     }

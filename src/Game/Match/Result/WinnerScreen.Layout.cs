@@ -121,9 +121,10 @@ public sealed partial class WinnerScreen
         List<(string Name, Picture Icon, string Text, Action Pressed)> actions =
         [
             ("btnNewOpponent", new Icon(IconKind.Duo, 54), "txtNewOpponent", winner.OnNewOpponentBtnPressed),
-            ("btnLeaderboard", new Icon(IconKind.Crown, 54), "txtMatchRanking", winner.OnLeaderboardButtonPressed),
             ("btnLeagueInfo", new Icon(IconKind.Star, 54), "txtLeagues", winner.onLeagueInfoBtnPressed),
         ];
+        if (TournamentController.IsOffered)
+            actions.Insert(1, ("btnLeaderboard", new Icon(IconKind.Crown, 54), "txtMatchRanking", winner.OnLeaderboardButtonPressed));
         if (canShare) actions.Add(("btnShare", new Glyph(GlyphKind.Share, 44, Palette.Cream), "txtShare", winner.OnShareBtnPressed));
         if (GameplayChat.IsOn) actions.Add(("btnEmoji", new Emoji(EmojiKind.Laughing, 54), "txtMatchEmojis", winner.Chat.OnEmojiBtnPressed));
         var x = (Stage.Width - side - (actions.Count + 1) * pitch) / 2;

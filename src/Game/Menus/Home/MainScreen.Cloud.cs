@@ -5,6 +5,7 @@ namespace Gridlume;
 // The tournament and the play-games achievements, as the home screen shows them.
 public sealed partial class MainScreen
 {
+    public required Node RankingButton { get; init; }
     public required Node TournamentButton { get; init; }
 
     static TournamentController Tournament => TournamentController.Instance;

@@ -21,7 +21,7 @@ public sealed partial class MainScreen
 
         var awards = AddSide(panel, "btnAchievement", 24, 120, IconKind.Trophy, "txtAwards", () => Home.OnAchievementButtonPressed());
         AddSide(panel, "btnDictionary", 24, 232, IconKind.WordBook, "txtWords", () => Home.Btn_Dictionary_ToalWord());
-        AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Crown, "txtMatchRanking", () => Home.OnLeaderboardButtonClick());
+        var ranking = AddSide(panel, "btnLeaderboard", 548, 120, IconKind.Crown, "txtMatchRanking", () => Home.OnLeaderboardButtonClick());
         var noAds = AddSide(panel, "btnRemoveAds", 548, 232, IconKind.NoAds, "txtNoAds", () => Home.OnRemoveAdsButtonPressed());
         var shop = AddSide(panel, "ShopButton", 548, 232, IconKind.Coins, "txtShop", () => Home.OnShopButtonPressed());
 
@@ -47,6 +47,7 @@ public sealed partial class MainScreen
             Extras = extras,
             achievementNotification = awards.AddBadge("achievementNotification", 64, 4, "", 28),
             AchievementHelp = AddRewardHint(awards, () => Home.OnAchievementHelpBG()),
+            RankingButton = ranking,
             TournamentButton = extras.Find("TournamentButton")!,
             rateUsButton = extras.Find("rateUsButton")!,
             classicText = classic.Info!,

@@ -145,6 +145,7 @@ public sealed partial class MainScreen : Component
     /// <summary>What the next step of each mode is.</summary>
     void ShowInfos()
     {
+        RankingButton.Active = TournamentController.IsOffered;
         ShowClassicInfo();
         casualText.Fill(NextCasualLevel);
         UpwordsReplayIcon.Active = HasWonAllRising;

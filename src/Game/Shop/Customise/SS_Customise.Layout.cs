@@ -73,7 +73,9 @@ public sealed partial class SS_Customise
     static Node AddFoot(Node body, Action pressed)
     {
         var foot = body.AddButton("removeAdBtn", 24, 1032, 592, 80, Tone.Dusk, pressed, 24, 6).Node;
-        var bonus = new Label("txt_addCoin", 18, Palette.QuietOnDusk, Fonts.Reading).Filled(RemoteConfig.instance.remove_ads_CoinValue);
+        var bonus = RemoteConfig.instance.remove_ads_CoinValue is > 0 and var coins
+            ? new Label("txt_addCoin", 18, Palette.QuietOnDusk, Fonts.Reading).Filled(coins)
+            : null;
         foot.AddOfferTexts(new Icon(IconKind.NoAds, 54), new("txtProduct_RemoveAds", 21), bonus, 74);
         foot.AddPriceTag("btn", 456, 12, 120, 50, Tone.Paper, new Label(Selling.PriceOf(ProductIds.RemoveAds), 21));
         return foot;

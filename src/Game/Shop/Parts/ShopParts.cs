@@ -76,12 +76,17 @@ static class ShopParts
     }
 
     /// <summary>The row that pays something for a video.</summary>
-    public static Node AddVideoOffer(this Node parent, string name, IconKind icon, Label title, Action pressed, Tone? tone = null) =>
-        parent.AddOffer(name, new Icon(icon, 54), title, Note("txtWatchVideo"), VideoPrice(), pressed, tone);
+    public static Node AddVideoOffer(this Node parent, string name, IconKind icon, Label title, Action pressed, Tone? tone = null)
+    {
+        var row = parent.AddOffer(name, new Icon(icon, 54), title, Note("txtWatchVideo"), VideoPrice(), pressed, tone);
+        row.Active = VideoOffer.IsSwitchedOn;
+        return row;
+    }
 
     /// <summary>The row that leads to the removal of ads.</summary>
     public static Node AddRemoveAdsOffer(this Node parent, Action pressed) => parent.AddOffer(
-        "removeAdBtn", new Icon(IconKind.NoAds, 54), Title("txtProduct_RemoveAds"), Note("txt_addCoin").Filled(RemoteConfig.instance.remove_ads_CoinValue),
+        "removeAdBtn", new Icon(IconKind.NoAds, 54), Title("txtProduct_RemoveAds"),
+        RemoteConfig.instance.remove_ads_CoinValue is > 0 and var coins ? Note("txt_addCoin").Filled(coins) : null,
         [new Label(Selling.PriceOf(ProductIds.RemoveAds), 21)], pressed);
 
     public static void AddOfferTexts(this Node row, Picture picture, Label title, Label? note, float height)

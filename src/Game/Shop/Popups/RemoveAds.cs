@@ -26,13 +26,17 @@ public sealed class RemoveAds : Component
         sheet.AddTitle("txtProduct_RemoveAds");
         sheet.AddClose("btnClose", offer.onCloseBtnPressed);
         var field = sheet.AddSurface("Field", 32, 68, 480, 204, (w, h) => Field.Warm(w, h)).Node;
-        field.AddRow("Gains", 0, 0, 480, 204,
+        var coins = RemoteConfig.instance.remove_ads_CoinValue;
+        Graphic[] gains =
+        [
             new Image(new Icon(IconKind.NoAds, 148)),
             new Sign(GlyphKind.Plus, 44, Palette.GoldDeep),
-            new Image(new Treasure(TreasureKind.Stacks, 140))).Gap = 28;
+            new Image(new Treasure(TreasureKind.Stacks, 140)),
+        ];
+        field.AddRow("Gains", 0, 0, 480, 204, coins > 0 ? gains : gains[..1]).Gap = 28;
         sheet.AddText("Text", 32, 286, 480, 68, Label.Reading("txtRemoveAdsDesc", Palette.Ink, 25));
         var bonus = isNote ? Label.Reading("txt_RemoteAdsNote", Palette.QuietOnPaper) : new("txt_addCoin", 36, Palette.GoldDeep);
-        sheet.AddText("CoinValue", 32, 360, 480, 64, bonus).Fill(RemoteConfig.instance.remove_ads_CoinValue);
+        if (coins > 0) sheet.AddText("CoinValue", 32, 360, 480, 64, bonus).Fill(coins);
         sheet.AddButton("btnBuy", 32, 440, 480, 104, Tone.Gold, Selling.PriceOf(ProductIds.RemoveAds), 44, offer.OnRemoveAdsButtonPressed);
         return screen;
     }

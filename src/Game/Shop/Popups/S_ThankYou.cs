@@ -122,7 +122,7 @@ public sealed class S_ThankYou : Component
         Thanks.VideoCoins or Thanks.PowerShopVideoCoins => "txt_coinsCredited",
         Thanks.VideoKeys => amount == 1 ? "txt_keyCredited" : "txt_keysCredited",
         Thanks.BoughtCoins or Thanks.BoughtKeys => "txt_purchaseSuccess",
-        Thanks.NoAds => "txtRemoveAdsSuccess",
+        Thanks.NoAds => amount > 0 ? "txtRemoveAdsSuccess" : "txtRemoveAdsDesc",
         Thanks.FreeCoins => "txtYouGotFreeCoins",
         Thanks.AlreadyClaimed => "txtRewardAlreadyClaimed",
     };
