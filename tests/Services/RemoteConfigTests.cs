@@ -159,6 +159,19 @@ public sealed partial class RemoteConfigTests : IDisposable
         Assert.DoesNotContain(game.Texts, text => Offers().IsMatch(text));
     }
 
+    [Fact]
+    public void No_video_is_offered_for_a_reward_of_0()
+    {
+        using var game = Launched();
+        game.ReadyVideo();
+        Fetch(game, """{ "dailypuzzle_gameplay_perword_reward": "0_0_0" }""");
+        game.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+        game.WinLevel();
+        game.WaitForScreen("LevelComplete");
+        game.Wait(3);
+        Assert.Null(game.TryGet("WatchVideoBtn"));
+    }
+
     [Theory]
     [InlineData("not json")]
     [InlineData(null)]

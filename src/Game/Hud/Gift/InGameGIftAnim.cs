@@ -50,10 +50,10 @@ public sealed class InGameGIftAnim : Component, IUpdate
 
     public static int ingamegiftCoinValue_Classic() => Difficulty switch
     {
-        DifficultyType.Easy => Config.ingame_gift_coin_value.Item(0, 5),
-        DifficultyType.Medium => Config.ingame_gift_coin_value.Item(1, 5),
-        DifficultyType.Hard => Config.ingame_gift_coin_value.Item(2, 10),
-        DifficultyType.Extreme => Config.ingame_gift_coin_value.Item(3, 10),
+        DifficultyType.Easy => Config.ingame_gift_coin_value.Amount(0, 5),
+        DifficultyType.Medium => Config.ingame_gift_coin_value.Amount(1, 5),
+        DifficultyType.Hard => Config.ingame_gift_coin_value.Amount(2, 10),
+        DifficultyType.Extreme => Config.ingame_gift_coin_value.Amount(3, 10),
         _ => 0,
     };
 

@@ -6,7 +6,7 @@ public sealed class RescueForInGameGift : Component
     static UserProfile Profile => UserProfile.Instance;
 
     static int coinVal =>
-        RemoteConfig.instance.ingamegift_rescue_coin_value.Item(UserProfile.GetDifficultyType(Profile.CurrentGridSize) - DifficultyType.Easy, 10);
+        RemoteConfig.instance.ingamegift_rescue_coin_value.Amount(UserProfile.GetDifficultyType(Profile.CurrentGridSize) - DifficultyType.Easy, 10);
 
     static string? RescueLocation => UserProfile.CurrentGameMode switch
     {

@@ -27,7 +27,7 @@ public sealed partial class LevelComplete
 
     /// <summary>What a word of the daily puzzle is worth.</summary>
     static int DPCoinUpdateInLevelComplete() => UserProfile.mode - DifficultyType.Easy is >= 0 and < 3 and var place
-        ? RemoteConfig.instance.dailypuzzle_gameplay_perword_reward.Item(place, 3 + 2 * place)
+        ? RemoteConfig.instance.dailypuzzle_gameplay_perword_reward.Amount(place, 3 + 2 * place)
         : 0;
 
     void AddVideo(Node sheet, float y)

@@ -33,9 +33,9 @@ public sealed class DailyChallangeEpisode : Component
     /// <summary>What it costs to open a difficulty for coins.</summary>
     public static int GetCoinValue(DifficultyType difficulty) => difficulty switch
     {
-        DifficultyType.Easy => RemoteConfig.instance.dailypuzzle_spent_coin_value.Item(0, 10),
-        DifficultyType.Medium => RemoteConfig.instance.dailypuzzle_spent_coin_value.Item(1, 25),
-        _ => RemoteConfig.instance.dailypuzzle_spent_coin_value.Item(2, 45),
+        DifficultyType.Easy => RemoteConfig.instance.dailypuzzle_spent_coin_value.Amount(0, 10),
+        DifficultyType.Medium => RemoteConfig.instance.dailypuzzle_spent_coin_value.Amount(1, 25),
+        _ => RemoteConfig.instance.dailypuzzle_spent_coin_value.Amount(2, 45),
     };
 
     public void OnDailychallangeModePressed(DifficultyType difficulty) => this.Press(() => StartGame(difficulty), closedFor: 2, delay: UntilLevel);

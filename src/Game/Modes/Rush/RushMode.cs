@@ -84,7 +84,7 @@ public sealed class RushMode : WordByWordMode
 
     public void RushMode_InGameCoinButtonPressed()
     {
-        if (Left > 1) PayForTime(Config.rushmode_ingamecoin_value.Item(0, 5));
+        if (Left > 1) PayForTime(Config.rushmode_ingamecoin_value.Amount(0, 5));
     }
 
     protected override void OnVideoButtonPressed() => OnRushMode_InGame_WatchVideoButtonPressed();
