@@ -13,6 +13,7 @@ public sealed partial class RemoteConfig
 
     // In-game gift bar, gift offer and level timer slots
     public int ingamegift_watchvideo_btnshow_time = 10;
+    // The next two are only what "Next gift" says: each level adds 5.
     public string ingamegift_barfillamount_classic_casual = "10_15_20_30";
     public string ingamegift_barfillamount_upwordnotimer = "10_15_25";
     public string ingamegift_timer_slot_1 = "30,35,40";
@@ -89,7 +90,7 @@ public sealed partial class RemoteConfig
     public float ideal_hint_anim_start_time = 7;
     public int watch_more_videos_powers_count_session = 1;
 
-    // Categories
+    // Categories. A price of 0 sells none.
     public int category_unlock_required_keys = 100;
     public int category_unlock_required_coins = 250;
     public int category_unlock24hour_required_coins = 100;
