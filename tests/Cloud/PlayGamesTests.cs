@@ -186,6 +186,21 @@ public class PlayGamesTests : CloudStory
     }
 
     [Fact]
+    public void Who_has_only_lost_is_told_of_no_win()
+    {
+        Game.Sync();
+        for (var lost = 0; lost < 4; lost++)
+        {
+            Game.OpenLevel(GameMode.UpWord_NoTimer);
+            for (; Top == "GamePlay"; Game.Frame()) Game.Run.Frame(.1);
+            Game.GoBackTo("MainScreen");
+        }
+        string[] reached = [.. Feat.All.Where(feat => feat.IsUnlocked).Select(feat => $"txtFeat{feat.Number}".GetTextFromID())];
+        Assert.Equal(2, reached.Length);
+        Assert.DoesNotContain(reached, text => text.StartsWith("Win "));
+    }
+
+    [Fact]
     public void The_social_layer_signs_nobody_in_and_allows_a_friend_once_a_day()
     {
         Game.Run.Files.Write("FacebookData.xml", """
