@@ -34,7 +34,7 @@ public static class LevelReader
     /// <summary>The next board of a size and difficulty, with words of the current theme. Matches ask for theirs here.</summary>
     public static LevelDetail GetBoard(string grid, ModesForLevel mode) => Request(Tables.GetLevelFromGrid(grid, mode), mode);
 
-    /// <summary>One large board, or three small ones that go by the numbers 10 to 12.</summary>
+    /// <summary>One large board, or three small ones that go by the numbers 10 to 12. Nothing asks for them: matches are dealt theirs.</summary>
     internal static LevelDetail Match(int levelNo) => (UserProfile.multiplayerSubmode, levelNo) switch
     {
         _ when !UserProfile.Instance.isResouceLevel => GetBoard("11x13", ModesForLevel.Hard),

@@ -9,7 +9,7 @@ public sealed record ModePowers
     /// <summary>Without its button a tap on a word works all the same.</summary>
     public bool HasTapButton { get; init; } = true;
 
-    /// <summary>Used-up taps come again with time, and can be bought.</summary>
+    /// <summary>Used-up taps come again with time, and a tap on a word then leads to their shop.</summary>
     public bool RefillsTaps { get; init; } = true;
     public bool HasCombo { get; init; } = true;
     public bool ComboBringsTime { get; init; }

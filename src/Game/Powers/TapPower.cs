@@ -4,8 +4,8 @@ using Quillmoor.Controllers;
 namespace Gridlume;
 
 /// <summary>
-/// A tap on a listed word lets all cells with its first letter pulse. The button only explains that, and shows when the next free tap
-/// comes once all are used.
+/// A tap on a listed word lets all cells with its first letter pulse. The button explains that. Once all are used, it shows when the next
+/// free ones come, and leads to the shop.
 /// </summary>
 public sealed class TapPower : Power
 {

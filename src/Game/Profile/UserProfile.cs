@@ -6,7 +6,7 @@ namespace Gridlume;
 /// </summary>
 public sealed partial class UserProfile : Singleton<UserProfile>
 {
-    /// <summary>A player who agreed to everything counts as one who knows the game.</summary>
+    /// <summary>A player who has agreed to the privacy terms counts as one who knows the game.</summary>
     const int LevelsAtStart = 6;
 
     /// <summary>The name under which the makers' tables and constants know this edition of the game.</summary>
