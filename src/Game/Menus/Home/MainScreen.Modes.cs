@@ -2,7 +2,7 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-// The ways into the modes: each says what is going to be played, and opens the screen on which its levels are chosen.
+// The ways into the modes: each says what is going to be played, and leads to the next level or to where levels are chosen.
 public sealed partial class MainScreen
 {
     const string PlayedOtherModes = "PlayedOtherModes";
