@@ -85,6 +85,23 @@ public class PlayGamesTests : CloudStory
     }
 
     [Fact]
+    public void A_server_that_answers_but_keeps_nothing_is_not_said_to_have_a_copy()
+    {
+        const string copy = "A copy of your progress";
+        Game.Sync();
+        LoseRows();
+        Refuse(request => request.Op is Op.Put or Op.Set);
+        Game.Wait(32);
+        Open("PlayerCode");
+        Assert.False(Game.Sees(copy));
+        Game.Back();
+        Recover();
+        Game.Wait(32);
+        Open("PlayerCode");
+        Assert.True(Game.Sees(copy));
+    }
+
+    [Fact]
     public void The_code_is_shown_only_when_asked_and_lies_in_no_file_or_row()
     {
         Game.JoinTournament();

@@ -7,7 +7,8 @@ public sealed class CloudCall : IFinish
 {
     Answer? answer;
 
-    public static CloudCall Unsent => new() { answer = Outcome.Failed };
+    /// <summary>Just one, so that it is told from a request that has failed.</summary>
+    public static CloudCall Unsent { get; } = new() { answer = Outcome.Failed };
 
     public bool IsFinished => answer is not null;
 

@@ -47,7 +47,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     /// </summary>
     public bool IsInStep { get; private set; }
 
-    /// <summary>The cloud has answered the last time that it was read, so it has a copy.</summary>
+    /// <summary>The cloud has answered the last time that it was read, and has kept what it was sent. So it has a copy.</summary>
     public bool HasAnswer { get; private set; }
 
     /// <summary>A sync has ended, one way or the other.</summary>
@@ -178,7 +178,7 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
     void LookForNews()
     {
         if (!Constants.AWSSync || AWSManager.IsLocal || IsSyncing) return;
-        if (!IsInStep || CloudWallet.HasUnconfirmedChanges || ErasureOrder.IsUnwanted) Sync();
+        if (!IsInStep || !HasAnswer || CloudWallet.HasUnconfirmedChanges || ErasureOrder.IsUnwanted) Sync();
         else Start(Look());
     }
 
@@ -221,7 +221,8 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
             var levels = Cloud.QueryDataFromAWS(Tables.Levels);
             var playGames = GPGSHelper.Instance.Read();
             yield return Wait.Until(() => levels.IsFinished && playGames.IsFinished);
-            IsInStep = HasAnswer = levels.Succeeded;
+            IsInStep = levels.Succeeded;
+            HasAnswer &= IsInStep;
             if (IsInStep)
             {
                 var sent = SyncGLMData(profile.Row, levels.Row, playGames);
@@ -231,6 +232,11 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
                     // The other machine has won levels in between. This device's wallet gives way to that one.
                     IsInStep = false;
                     After(PushDelay, Sync);
+                }
+                else
+                {
+                    // A server whose disk is full still answers, but keeps nothing.
+                    HasAnswer = sent.All(call => call.Succeeded || call == CloudCall.Unsent);
                 }
             }
         }
@@ -256,12 +262,12 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
         }
 
         // Levels first: who sees the new count of games then also finds the levels that go with it.
-        SyncGLMLevelData(levels ?? []);
+        var won = SyncGLMLevelData(levels ?? []);
         var written = profile is null ? InsertNewUserDataInAWS() : SyncGLMUserProfileData(profile);
         GPGSHelper.Instance.Write();
         var settled = ErasureOrder.Settle(profile ?? []);
         var collected = profile?.Number(ProfileRow.CoinsToAdd) is > 0 and { } gift ? Collect(gift) : CloudCall.Unsent;
-        return [written, settled, collected];
+        return [won, written, settled, collected];
     }
 
     void Merge(CloudRow? profile, CloudRow? levels, PlayGamesRows playGames)
@@ -296,11 +302,9 @@ public sealed partial class DataBaseManager : Singleton<DataBaseManager>
 
     // Of a row that is there, only what differs is written: the other machine may have changed the rest since it was read.
 
-    static void SyncGLMLevelData(CloudRow known)
-    {
-        if (known.Lacks(LevelRow.GetLevelDataAttributesForLaunch()) is [_, ..] changes)
-            Cloud.UpdateDataInAWS(Tables.Levels, Cloud.OwnKey, changes, UpdateExpressionType.SET);
-    }
+    static CloudCall SyncGLMLevelData(CloudRow known) => known.Lacks(LevelRow.GetLevelDataAttributesForLaunch()) is [_, ..] changes
+        ? Cloud.UpdateDataInAWS(Tables.Levels, Cloud.OwnKey, changes, UpdateExpressionType.SET)
+        : CloudCall.Unsent;
 
     CloudCall SyncGLMUserProfileData(CloudRow known)
     {
