@@ -173,11 +173,17 @@ public class ErasureTests : CloudStory
     }
 
     [Fact]
-    public void Silence_is_given_up_on_and_a_second_press_asks_nothing()
+    public void Silence_can_be_left_or_is_given_up_on_and_a_second_press_asks_nothing()
     {
         Game.Sync();
         var silent = new SilentCloud();
         CloudLink.Current.Use(silent);
+        Open(Request);
+        Press("btnErase");
+        Press("btnClose", wait: 46);
+        Assert.Equal(("MainScreen", false), (Top, GDPRController.UserGDPR_Data.DeleteReqStatus));
+
+        silent.Asked.Clear();
         Open(Request);
         Press("btnErase");
         Game.Run.Root.GetBelow<PersonalizeDataDeleteRequest>()!.OnEraseMyDataClick();

@@ -9,7 +9,9 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
     const float Patience = 45;
 
     Routine? request;
-    bool isGranted;
+
+    /// <summary>Who left now wouldn't learn whether the data is going to be erased.</summary>
+    bool isOrdering;
 
     bool IsAsking => request is { IsFinished: false };
 
@@ -48,8 +50,13 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
         StackManager.Instance.SpawnUIScreen("GDPRConnectionError");
     }
 
-    /// <summary>Who leaves halfway wouldn't learn whether the data is going to be erased.</summary>
-    public override bool AllowsBack() => !IsAsking || isGranted;
+    /// <summary>Who doesn't want to wait for the server's time has asked for nothing yet.</summary>
+    public override bool AllowsBack()
+    {
+        if (isOrdering) return false;
+        request?.Stop();
+        return true;
+    }
 
     IEnumerator<Wait> OnEraseMyData()
     {
@@ -70,6 +77,7 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
             StartThresholdTimerForDeductGems();
             yield break;
         }
+        isOrdering = true;
         GDPRController.UserGDPR_Data.DeleteReqCurretTimeStamp = askedAt;
         GDPRController.SetGDPR_Data();
         // Each write may arrive though its answer doesn't. Unless both come, the next sync takes the order back.
@@ -87,7 +95,6 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
 
         // One that has run meanwhile may have taken it back.
         DataBaseManager.Instance.UpdateLevelProgressDataInAWS();
-        isGranted = true;
         End();
         yield return Wait.Until(this.IsOnTop);
         this.GoBack();
@@ -104,6 +111,7 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
     void End()
     {
         Cancel(StartThresholdTimerForDeductGems);
+        isOrdering = false;
         Action.Interactable = true;
     }
 }
