@@ -34,7 +34,7 @@ public abstract class ErasureScreen : Component, IBackVeto
             date.Fill($"\n<b>{deadline.ToString(LocaleManager.Instance.GetTextFromID("txtEraseDateFormat"), CultureInfo.InvariantCulture)} UTC</b>");
         else
             date.setTextWithID("txtEraseAfter");
-        sheet.AddText("Hint", 32, 360, 480, 64, Label.Reading("txtEraseCancelHint", Palette.QuietOnPaper));
+        sheet.AddText("Hint", 32, 360, 480, 64, Label.Reading("txtEraseDateHint", Palette.QuietOnPaper));
         return (sheet, sheet.AddButton("btnCancelErase", 32, 440, 480, 96, Tone.Gold, "txtEraseCancel", 36, keep));
     }
 
