@@ -75,6 +75,14 @@ public sealed class ServerLifeTests : IDisposable
     }
 
     [Fact]
+    public async Task An_operators_folder_with_nothing_of_use_is_told_of()
+    {
+        using var server = await ServerProcess.Start(folder.Path, "--operator", folder.Path);
+        while (!server.Log.Contains($"{folder.Path} has none of tournament.json"))
+            await Task.Delay(5, TestContext.Current.CancellationToken);
+    }
+
+    [Fact]
     public async Task A_database_that_the_server_may_only_read_ends_its_start()
     {
         var file = folder.File("Cloud.db");

@@ -179,7 +179,10 @@ public sealed partial class RemoteConfigTests : IDisposable
     {
         using var game = Launched();
         game.Run.Files.Write("RemoteConfigData.json", [1, 2, 3]);
+        List<string> told = [];
+        game.Run.Log.Written += entry => told.Add(entry.Message);
         Fetch(game, contents);
+        Assert.Contains(told, message => message.Contains("remoteValues"));
         Assert.Equal((25, 30), (RemoteConfig.instance.WatchVideoPerSession, RemoteConfig.instance.banner_ads_cap_level));
     }
 

@@ -12,11 +12,13 @@ public class SettingsTests
         var key = Settings.Get("saveKey");
         first.Close();
         var file = Path.Combine(first.Folder, Settings.FileName);
-        File.WriteAllText(file, "# mine\r\nsaveKey = 1\r\nlegalSite = https://a.test/?x=1\r\nserver = https://old.test\r\nnonsense", Encoding.UTF8);
+        File.WriteAllText(file, "# mine\r\nsaveKey = 1\r\nlegalSite = https://a.test/?x=1\r\nserver = https://old.test\r\nsever = x\r\nnonsense", Encoding.UTF8);
         Settings.Write(first.Folder, "server", "https://new.test:7420#AB");
 
-        using var second = new Session(first.Folder);
+        List<string> told = [];
+        using var second = new Session(first.Folder, options => Launch.Prepare(options with { Logged = entry => told.Add(entry.Message) }));
         Assert.Equal([key, "https://a.test/?x=1", "https://new.test:7420#AB"], new[] { "saveKey", "legalSite", "server" }.Select(Settings.Get));
+        Assert.Single(told, message => message.Contains("\"sever\""));
         Assert.StartsWith("# mine", File.ReadAllText(file));
         Assert.DoesNotContain("old.test", File.ReadAllText(file));
         Assert.Throws<ArgumentException>(() => Settings.Set("server", "x\noffline = true"));

@@ -21,7 +21,10 @@ public sealed class Settings
         try
         {
             foreach (var (name, value) in Entries(OwnLines(run.DataFolder)).Where(entry => entry.Name != Fixed))
+            {
+                if (!values.ContainsKey(name)) run.Log.Warning($"{FileName}: There is no setting \"{name}\".");
                 values[name] = value;
+            }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

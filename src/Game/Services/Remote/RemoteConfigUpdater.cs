@@ -73,7 +73,10 @@ public sealed class RemoteConfigUpdater : Singleton<RemoteConfigUpdater>
             yield break;
         yield return Wait.Until(fetching);
         if (fetching.Result is not { } values)
+        {
+            Run.Log.Warning("The setting \"remoteValues\" leads to no JSON object that can be read, so it changes nothing.");
             yield break;
+        }
 
         Run.Log.Info($"Remote data loaded and ready (last fetch time {Run.Clock.Now:yyyy-MM-dd HH:mm:ss}).");
         waiting = values;
