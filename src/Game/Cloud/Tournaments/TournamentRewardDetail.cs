@@ -5,15 +5,9 @@ public sealed record TournamentRewardDetail(IReadOnlyList<RewardType> Rewards)
 {
     public const string Usual = "1_coin-300,hint-1,magnifier-1;2_coin-150,hint-1;3_coin-150";
 
-    /// <summary>
-    /// Reads a text like <see cref="Usual"/>. The n-th tier belongs to place n, whatever number it begins with. A tier that can't be
-    /// read is left out; if none is left, the usual ones stand in.
-    /// </summary>
-    public static TournamentRewardDetail RewardListFill(string text)
-    {
-        var tiers = text.Split(';').Select((tier, index) => RewardType.Read(tier, index + 1)).OfType<RewardType>().ToList();
-        return tiers.Count > 0 ? new(tiers) : RewardListFill(Usual);
-    }
+    /// <summary>Reads a text like <see cref="Usual"/>. The n-th tier belongs to place n, whatever number it begins with.</summary>
+    public static TournamentRewardDetail RewardListFill(string text) =>
+        new([.. text.Split(';').Select((tier, index) => RewardType.Read(tier, index + 1)).OfType<RewardType>()]);
 
     /// <summary>The usual one for a place whose tier is missing, empty or can't be read: nobody on the podium opens an empty gift.</summary>
     public RewardType For(int rank) => Rewards.FirstOrDefault(tier => tier.Rank == rank && tier.Items.Count > 0) ?? RewardListFill(Usual).Rewards[rank - 1];

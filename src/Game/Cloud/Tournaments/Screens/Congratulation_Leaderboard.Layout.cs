@@ -8,7 +8,7 @@ public sealed partial class Congratulation_Leaderboard
 
     public static Node Layout()
     {
-        // Opened by anybody but the controller, it shows an empty gift.
+        // Opened by anybody but the controller, it shows the winner's usual gift.
         var result = TournamentController.Instance.PeekResult() ?? new(1, new([]));
         var items = result.Reward.Items;
 

@@ -80,7 +80,7 @@ public sealed partial class Congratulation_Leaderboard : Component
 
     void ShowButtons()
     {
-        var offersVideo = !isVideoTaken && Slots.Count > 0 && VideoOffer.IsReady;
+        var offersVideo = !isVideoTaken && VideoOffer.IsReady;
         (freeCoin_btn.Active, Nothanks_btn_AB.Active, btnContinue.Active) = (offersVideo, offersVideo, !offersVideo);
     }
 

@@ -12,12 +12,12 @@ public sealed class RewardPanel : Component
     /// <summary>The gifts of the first three places differ in color.</summary>
     public static GiftColor ColorOf(int rank) => rank switch { 1 => GiftColor.Rose, 2 => GiftColor.Blue, _ => GiftColor.Green };
 
-    /// <summary>Opens the bubble below a gift, or closes it if it is open there. A place that wins nothing has none.</summary>
+    /// <summary>Opens the bubble below a gift, or closes it if it is open there.</summary>
     public void Toggle(Node gift, RewardType tier)
     {
         var wasOpenHere = openFor == gift;
         Close();
-        if (wasOpenHere || tier.Items.Count == 0) return;
+        if (wasOpenHere) return;
         (bubble, openFor) = (AddBubble(gift, tier), gift);
         bubble.Scale = default;
         bubble.ScaleTo(1, .3f, Moves.Settle);
