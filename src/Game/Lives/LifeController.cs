@@ -70,7 +70,7 @@ public sealed class LifeController : Singleton<LifeController>
     /// <summary>Tells everybody who listens how many lives there are.</summary>
     public void UpdateLivesData() => Events.Count.Raise(livesCount, IsFull);
 
-    /// <summary>Seconds for which lives are still endless, or -1. Turning the clock back ends that time.</summary>
+    /// <summary>Seconds for which lives are still endless, or -1. Turning the clock back ends that time. Nothing begins it at present.</summary>
     public float CheckForInfiniteEnergyTimer()
     {
         if (Stored.GetString(WindowKey) != "started") return -1;

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>Fetches the operator's pictures for shared messages, one after the other. A chain that breaks goes on where it stopped.</summary>
+/// <summary>Fetches the operator's pictures for shared messages, from where it stopped the last time. Nothing starts it at present.</summary>
 public sealed class ShareBanners : Singleton<ShareBanners>
 {
     const string SetKey = "NativeShareBannerFlag", CompleteKey = "IsBannerImageDownloaded", CountKey = "CurrentlyDownloadedNativeShareBanner";

@@ -23,7 +23,7 @@ public sealed class GamePause : Component
         if (Facts.CanReplay) AddWayOut("btnReplay", 368, GlyphKind.Replay, "txtStartOver", pause.OnLevelReplayButtonPressed);
         return screen;
 
-        // Both throw the level's words away, which a glyph alone doesn't tell.
+        // What is lost with each, a glyph alone doesn't tell.
         void AddWayOut(string name, float x, GlyphKind glyph, string caption, Action pressed) =>
             body.AddButton(name, x, top + height + 32, 80, Tone.Dusk, glyph, pressed).AddCaption(caption, 168);
     }

@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>The way out of a level that isn't finished. It isn't kept, and what it brought a running tournament is lost.</summary>
+/// <summary>The way out of a level that isn't finished. Only a daily puzzle is kept; what the level brought a running tournament is lost.</summary>
 static class LevelExit
 {
     static Preferences Stored => Run.Current.Preferences;

@@ -3,7 +3,7 @@ namespace Gridlume;
 /// <summary>A downloaded banner, and the name of its file.</summary>
 public sealed record BannerImage(string name, Photo Picture);
 
-// The pictures that go with shared messages: two of the game's own, and those that the cloud has sent.
+// The pictures that go with shared messages: two of the game's own, and those of the operator, which nothing fetches at present.
 public sealed partial class UserDataManager
 {
     public const int numberOfBannerImagesNeedToDownload = 5;
