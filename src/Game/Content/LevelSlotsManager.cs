@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-/// <summary>One of the three boards of a match.</summary>
+/// <summary>A board of a match.</summary>
 public sealed record MultiplayerlevelDetails(ModesForLevel DifficultyLevel, string levelGrid);
 
 /// <summary>The boards of one match.</summary>

@@ -56,7 +56,7 @@ public sealed class CategoryFile<T> : IXmlRecord where T : CategoryDetails, new(
     static CategoryFile<T>? Read(XElement root, bool forgiving)
     {
         var elements = root.Descendants(ElementName).ToList();
-        // The two files differ in this attribute only.
+        // This attribute tells the two files apart.
         if (elements.Count == 0 || elements.Exists(element => element.Attribute("lastunlockedLevel") is not null) != IsTimed)
             return null;
         var themes = CSVManager.Instance.AllFilesData;
