@@ -137,8 +137,7 @@ public abstract class PuzzleMode : Component
     public virtual void Leave() { }
 
     /// <summary>Records a win and gives what it brings, in the very step in which the level is won.</summary>
-    /// <returns>None when the mode shows its result by itself.</returns>
-    public virtual LevelResult? Settle()
+    public virtual LevelResult Settle()
     {
         // Taken first: some modes move theme and level on.
         var (theme, level) = (Profile.GetCurruntCategoryId(true), UserProfile.CurrentLevel);

@@ -25,7 +25,7 @@ public sealed class LevelEnd : Component
         SpentTime.EndLevelSpendTime();
         // Before the celebration: who closes the game now has won all the same.
         Result = Setup.Mode.Settle();
-        if (Result is not null) Start(Celebrate(Result));
+        Start(Celebrate(Result));
     }
 
     /// <summary>Nothing is settled here, and a level that isn't won has nothing to show.</summary>

@@ -70,7 +70,7 @@ public sealed class UntimedClassic : ClassicMode
         base.Found(word, by);
     }
 
-    public override LevelResult? Settle()
+    public override LevelResult Settle()
     {
         var result = base.Settle();
         Profile.DD_Instance.StopTimer(Goal, Screen.SpentTime.TotalLevelSpentTime);

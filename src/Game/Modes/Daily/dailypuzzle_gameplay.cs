@@ -100,7 +100,7 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
     /// <summary>Who declines the rescue ends the puzzle, too.</summary>
     public override void Lose() => CallLevelCompleteScreen();
 
-    public override LevelResult? Settle()
+    public override LevelResult Settle()
     {
         var isSolved = Profile.CompleteLevelSpelCnt >= total;
         if (isSolved) OpenNextDifficulty();

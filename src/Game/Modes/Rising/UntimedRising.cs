@@ -51,7 +51,7 @@ public sealed class UntimedRising : RisingMode
         base.Found(word, by);
     }
 
-    public override LevelResult? Settle() => base.Settle()! with { Celebrates = HasReachedGoal };
+    public override LevelResult Settle() => base.Settle() with { Celebrates = HasReachedGoal };
 
     public override void Next() => UserProfile.category = CSVManager.Instance.Getpword_witoutTimerCategory();
 
