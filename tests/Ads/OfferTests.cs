@@ -166,9 +166,9 @@ public class OfferTests
         StackManager.Instance.SpawnUIScreen(screen);
         game.Wait(1);
         game.Tap(offer);
-        game.Wait(1);
+        game.Wait(.5);
         Assert.Equal((screen, false), (Top, VideoOffer.IsReady));
-        game.WaitFor("ad", () => game.Ad() is not null, atMost: 5);
+        game.WaitFor("ad", () => game.Ad() is not null, atMost: 1.5);
     }
 
     [Theory]

@@ -98,6 +98,14 @@ public sealed partial class GoogleAdMobController
     public bool IsFirstRewardedAdComing =>
         MayShowRewardedAd && !Rewarded.HasLoaded && (isAwaited || Rewarded.IsRequested || IsPending(RequestAndLoadRewardedAd));
 
+    /// <summary>The player waits for it: it is asked for at once, not some seconds after the network's start.</summary>
+    public void HurryRewardedAd()
+    {
+        if (!IsPending(RequestAndLoadRewardedAd)) return;
+        Cancel(RequestAndLoadRewardedAd);
+        RequestAndLoadRewardedAd();
+    }
+
     public void RefreshVideoOnExpire()
     {
         Rewarded.Empty();

@@ -5,8 +5,8 @@ namespace Gridlume;
 /// <summary>A reward for a video: what every button that offers one does.</summary>
 public static class VideoOffer
 {
-    /// <summary>For the first video, which comes some six seconds after the launch.</summary>
-    const float LongestWait = 6;
+    /// <summary>For the first video. The ad network starts some three seconds after the launch.</summary>
+    const float LongestWait = 5;
 
     /// <summary>Whether the makers offer any. Even an offer that stands without a video being ready goes when they don't.</summary>
     public static bool IsSwitchedOn => RemoteConfig.instance.AllVideoBtnOnOff != 0;
@@ -34,7 +34,13 @@ public static class VideoOffer
         {
             var latest = asker.Run.Clock.Time + LongestWait;
             using (InputController.Hold(asker))
-                yield return Wait.Until(() => IsReady || !IsComing || asker.Run.Clock.Time > latest);
+            {
+                while (!IsReady && IsComing && asker.Run.Clock.Time < latest)
+                {
+                    GoogleAdMobController.Instance.HurryRewardedAd();
+                    yield return Wait.Frame;
+                }
+            }
             ShowNow(asker, placement, earned, lost);
         }
     }
