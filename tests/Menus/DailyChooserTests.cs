@@ -46,6 +46,18 @@ public sealed class DailyChooserTests : IDisposable
         Assert.NotNull(game.TryGet("New"));
     }
 
+    [Fact]
+    public void Who_comes_right_after_the_start_is_told_too_how_many_words_are_left()
+    {
+        game.OpenLevel(GameMode.DailyPuzzle, difficulty: DifficultyType.Easy);
+        game.FindWords(1);
+        game.Close();
+        using var next = new Session(game.Folder);
+        next.Wait(1);
+        next.Choose("btnDailyPuzzle", Chooser);
+        Assert.Contains(next.Texts, text => text.EndsWith("words left", StringComparison.Ordinal));
+    }
+
     [Theory]
     [InlineData("Easy", Chooser)]
     [InlineData("Complete", "DailyChallengeUnavailable")]

@@ -99,7 +99,7 @@ public sealed class DailyChallangeEpisode : Component
 
     void Disablemsg_internetNotAvailable()
     {
-        if (VideoOffer.IsReady) return;
+        if (VideoOffer.IsReadyOrComing) return;
         foreach (var row in rows) row.HideMessage();
     }
 }
