@@ -25,7 +25,7 @@ static class HelpShots
         ["help-gift"] = session => Over(session, Lesson.Gift.Screen, before: () => InGameGIftAnim.Add(PuzzlePlay.Mode)),
         ["help-power"] = session => Over(session, Lesson.Reveal.Screen),
         ["help-pencil"] = session => Over(session, Lesson.Letter.Screen),
-        ["help-tap-button"] = session => Over(session, Lesson.TapButton.Screen),
+        ["help-tap-button"] = session => Over(session, Lesson.TapButton.Screen, before: () => session.Forget(Lesson.TapWord)),
         ["help-tap-word"] = session => Over(session, Lesson.TapWord.Screen),
         ["help-combo"] = session => Meet(session, Lesson.Combo, GameMode.Classic_WithoutTimer),
         ["help-eye"] = session =>
