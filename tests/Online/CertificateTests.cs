@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.Security;
 using System.Net.Sockets;
 using System.Security.Cryptography;
@@ -29,22 +28,12 @@ public sealed class CertificateTests : IDisposable
         Assert.Equal("CN=first", await Shown(server));
 
         File.WriteAllText(file, NewPem("second")[..^100]);
-        await Until(() => Task.FromResult(server.Log.Contains("keeps to its old certificate")));
+        await Patience.Until(() => server.Log.Contains("keeps to its old certificate"));
         Assert.Equal("CN=first", await Shown(server));
 
         File.WriteAllText(next, NewPem("second"));
         File.Move(next, file, overwrite: true);
-        await Until(async () => await Shown(server) == "CN=second");
-    }
-
-    static async Task Until(Func<Task<bool>> holds)
-    {
-        var clock = Stopwatch.StartNew();
-        while (!await holds())
-        {
-            Assert.InRange(clock.Elapsed.TotalSeconds, 0, 60);
-            await Task.Delay(50);
-        }
+        await Patience.Until(async () => await Shown(server) == "CN=second");
     }
 
     static X509Certificate2 Issue(string name, X509Certificate2? issuer, bool isAuthority = true)

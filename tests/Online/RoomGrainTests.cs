@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Gridlume.Server;
 using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
@@ -33,8 +32,7 @@ public sealed class RoomGrainTests
             await room.Receive(player, new Packet(Kind.Leave).ToBytes());
             await room.Lose(player);
         }
-        for (var patience = Stopwatch.StartNew(); await CountRooms() > 0; await Task.Delay(100))
-            Assert.InRange(patience.Elapsed.TotalSeconds, 0, 90);
+        await Patience.Until(async () => await CountRooms() == 0);
         await host.StopAsync();
 
         Task<IRoomGrain> Seek(Guid link) => grains.GetGrain<ILobbyGrain>(0).Seek(link, new Packet(Kind.Seek).ToBytes());

@@ -78,8 +78,7 @@ public sealed class ServerLifeTests : IDisposable
     public async Task An_operators_folder_with_nothing_of_use_is_told_of()
     {
         using var server = await ServerProcess.Start(folder.Path, "--operator", folder.Path);
-        while (!server.Log.Contains($"{folder.Path} has none of tournament.json"))
-            await Task.Delay(5, TestContext.Current.CancellationToken);
+        await Patience.Until(() => server.Log.Contains($"{folder.Path} has none of tournament.json"));
     }
 
     [Fact]
