@@ -1,6 +1,6 @@
 namespace Gridlume;
 
-// One ad of each format: asked for, held, shown, and replaced when it has waited for an hour.
+// One ad of each format: asked for, held and shown. The banner renews itself; any other is replaced when it has waited for an hour.
 public sealed partial class GoogleAdMobController
 {
     public event Action<AdType>? OnAdRequested, OnAdLoadedEvent, OnAdFailedToLoadEvent, OnAdOpeningEvent, OnAdFailedToShowEvent, OnAdClosedEvent;
