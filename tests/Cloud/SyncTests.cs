@@ -294,6 +294,17 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_won_level_leads_to_the_one_after_it_though_the_other_machine_is_further()
+    {
+        Game.Sync();
+        Game.OpenLevel(GameMode.Casual);
+        Game.WinLevel();
+        ReturnAfter(Tables.Levels, new() { ["Casual"] = 9 });
+        Game.Choose("btnNextLevel", "GamePlay");
+        Assert.Equal((3, 9), (UserProfile.CurrentLevel, Stored.GetInt(CasualMode.Unlocked)));
+    }
+
+    [Fact]
     public void Levels_won_apart_are_merged_and_the_wallet_is_that_of_who_played_more()
     {
         On("desk").Sync();

@@ -65,6 +65,24 @@ public sealed class LevelCompleteTests : IDisposable
         }
     }
 
+    /// <summary>The number of levels that took the player further decides which of two machines' wallets holds.</summary>
+    [Theory]
+    [InlineData(GameMode.Classic_WithTimer)]
+    [InlineData(GameMode.Classic_WithoutTimer)]
+    public void A_won_level_leads_to_the_next_and_takes_the_player_further_once(GameMode mode)
+    {
+        using var session = Start();
+        for (var time = 0; time < 2; time++)
+        {
+            session.OpenLevel(mode, "Animals", level: 1);
+            session.WinLevel();
+            session.Choose("btnNextLevel", "GamePlay");
+            session.WaitFor("next level", () => !Profile.isLevelComplete);
+            Assert.Equal((2, 1), (UserProfile.CurrentLevel, Profile.UserProfileData_.TotalPlayedGames));
+            session.LeaveLevel("EpisodeScreen");
+        }
+    }
+
     [Theory]
     [InlineData(2, false), InlineData(3, true)]
     public void The_ad_after_a_level_goes_by_the_levels_before_it(int endedBefore, bool comes)

@@ -20,6 +20,10 @@ public class ExtraModeTests
         session.WaitFor("result", () => StackManager.Instance.PeekScreenName() == "LevelComplete");
         Assert.True(session.Sees("Ocean"));
         Assert.Equal(8, session.Run.Preferences.GetInt($"Ext_Mode_{twist}"));
+
+        session.Choose("btnNextLevel", "GamePlay");
+        session.WaitFor("next level", () => !UserProfile.Instance.isLevelComplete);
+        Assert.Equal((8, false), (UserProfile.CurrentLevel, UserProfile.category == "Ocean"));
     }
 
     [Theory]
