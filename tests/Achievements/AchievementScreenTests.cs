@@ -11,26 +11,40 @@ public sealed class AchievementScreenTests : IDisposable
 
     public void Dispose() => session.Dispose();
 
-    [Fact]
-    public void Playing_counts_words_levels_and_gifts()
+    /// <param name="awards">Numbers of <see cref="AchievementIds"/>.</param>
+    /// <param name="milestones">Numbers of <see cref="FeatIds"/>.</param>
+    [Theory]
+    [InlineData(GameMode.Casual, "1 4 8", "1 2 5 9 12")]
+    [InlineData(GameMode.Classic_WithTimer, "1 8", "1 2 5 9")]
+    [InlineData(GameMode.ExtraMode, "1 8 6", "1 2 5 9 19")]
+    [InlineData(GameMode.RushMode, "1 8 6 9 10", "1 2 5 9 19 20")]
+    [InlineData(GameMode.UpWord_Timer, "1 11 14", "1 2 9 11")]
+    public void A_won_level_counts_for_all_that_it_is_and_nothing_else(GameMode mode, string awards, string milestones)
     {
-        session.Wait(1);
-        GiftBar.Casual.Add(95);
-        session.OpenLevel(GameMode.Casual);
-        var words = PuzzlePlay.Grid.filledWords.Count;
+        session.Sync();
+        session.OpenLevel(mode);
+        ModeGift.Current?.Add(95);
+        var words = PuzzlePlay.Mode.Goal;
         session.WinLevel();
-        Assert.Equal([("1", words), ("4", 1), ("8", 1)], Store.achDetails.Where(a => a.Current.currentScore > 0).Select(a => (a.id, (int)a.Current.currentScore)));
+        var counted = Store.achDetails.Where(a => a.Current.currentScore > 0).ToList();
+        Assert.Equal((awards, words), (string.Join(" ", counted.Select(a => a.id)), counted[0].Current.currentScore));
+        Assert.Equal(milestones, string.Join(" ", Feat.All.Where(feat => feat.Progress > 0).Select(feat => feat.Number)));
     }
 
     [Fact]
-    public void The_last_level_of_a_theme_without_a_timer_earns_its_star()
+    public void The_last_level_of_a_theme_without_a_timer_earns_its_star_once()
     {
         session.Wait(1);
         var theme = UserProfile.Instance.CatDetailsList_WithoutTimer[0];
         (theme.lastUnlockedLevelEasy, theme.lastUnlockedLevelMedium, theme.lastUnlockedLevelHard, theme.lastUnlockedLevelExtreme) = (21, 20, 21, 21);
-        session.OpenLevel(GameMode.Classic_WithoutTimer, theme.categoryName, level: 20);
-        session.FindWords();
+        for (var time = 0; time < 2; time++)
+        {
+            session.OpenLevel(GameMode.Classic_WithoutTimer, theme.categoryName, level: 20);
+            session.WinLevel();
+        }
         Assert.True(Store.achDetails.Single(achievement => achievement.id == "3").HasReward);
+        // Else each further win would pay for the whole theme again.
+        Assert.False(UserProfile.Instance.isCategoryComplete);
     }
 
     [Theory]
