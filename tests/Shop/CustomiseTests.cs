@@ -9,11 +9,11 @@ public sealed class CustomiseTests : ShopTest
         Game.OpenLevel(GameMode.Classic_WithoutTimer);
         Game.FindWords(1);
         OpenShop(Origin.GamePlay);
-        Buy("patternItem_4");
+        Buy("patternItem_4", "From now on, found words are marked like this.");
         Press("Font");
-        Buy("fontItem_3");
+        Buy("fontItem_3", "The board has your new letters from now on.");
         Press("Color");
-        Buy("colorItem_10");
+        Buy("colorItem_10", "Your new color joins the others on the board.");
         for (var id = 0; id < 8; id++) Press($"colorItem_{id}");
         Press("colorItem_10");
         Press("btnClose");
@@ -59,7 +59,7 @@ public sealed class CustomiseTests : ShopTest
         SetCoins(250);
         var (own, offered) = (Game.Get("avatarItem_0"), Game.Get("avatarItem_31"));
         Assert.True(offered.X == own.X && offered.Y < own.Y && offered.Find("newTag")!.Active);
-        Buy("avatarItem_31");
+        Buy("avatarItem_31", "This is how others see you now.");
         Assert.False(offered.Find("newTag")!.Active);
         Press("btnClose");
         Assert.Equal(31, ((Avatar)MainScreen.instance!.Face.Picture!).Id);
@@ -139,12 +139,12 @@ public sealed class CustomiseTests : ShopTest
     }
 
     /// <summary>The picture may be looked at: only the price is a purchase.</summary>
-    void Buy(string tile)
+    void Buy(string tile, string news)
     {
         Press(tile);
         Assert.Equal("P_Customise", Top);
         Press(tile, "coin");
-        Assert.Equal("P_CustomisePurchase", Top);
+        Assert.Equal(("P_CustomisePurchase", true), (Top, Game.Sees(news)));
         Press("btnOk");
     }
 }
