@@ -122,10 +122,11 @@ public sealed class PauseTests : IDisposable
     [Theory]
     [InlineData("btnNo", true)]
     [InlineData("btnYes", false)]
-    public void Leaving_points_of_a_tournament_behind_takes_a_second_yes(string answer, bool staysInLevel)
+    [InlineData("btnYes", false, GameMode.DailyPuzzle)]
+    public void Leaving_points_of_a_tournament_behind_takes_a_second_yes(string answer, bool staysInLevel, GameMode mode = GameMode.Casual)
     {
         session.Run.Preferences.SetInt("IsTournamentRunning", 1);
-        session.OpenLevel(GameMode.Casual);
+        session.OpenLevel(mode);
         session.FindWords(1);
         session.Tap("PauseButton");
         session.Wait(.8);
@@ -137,5 +138,10 @@ public sealed class PauseTests : IDisposable
         session.Tap(answer);
         session.Wait(2);
         Assert.Equal(staysInLevel, Top == "GamePlay");
+        if (staysInLevel) return;
+
+        // Also where points are gathered over the day.
+        session.OpenLevel(mode);
+        Assert.Equal(0, UserProfile.Instance.TournamentScore);
     }
 }

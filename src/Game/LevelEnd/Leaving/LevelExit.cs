@@ -5,13 +5,8 @@ static class LevelExit
 {
     static Preferences Stored => Run.Current.Preferences;
 
-    static bool IsDaily => UserProfile.CurrentGameMode == GameMode.DailyPuzzle;
-
     /// <summary>The points that leaving, or losing, would take from the tournament.</summary>
-    public static int ScoreAtStake =>
-        !StoredTournament.IsRunning ? 0
-        : IsDaily ? Stored.GetInt(dailypuzzle_gameplay.ScoreKey)
-        : UserProfile.Instance.TournamentScore;
+    public static int ScoreAtStake => StoredTournament.IsRunning ? UserProfile.Instance.TournamentScore : 0;
 
     /// <summary>What that means to the player.</summary>
     public static string Warning(int score) => score == 1 ? "txtyouWilllose1" : "txtyouWilllose";
@@ -21,7 +16,7 @@ static class LevelExit
     {
         UserProfile.Instance.isHomeScreenFromPaused = true;
         GamePlayData.instance?.OnHomeButtonPressed();
-        if (!IsDaily) return;
+        if (UserProfile.CurrentGameMode != GameMode.DailyPuzzle) return;
         // Its words are kept.
         LevelFeats.ReportWords(Stored.GetInt(dailypuzzle_gameplay.ScoreKey));
         Stored.SetInt(dailypuzzle_gameplay.ScoreKey, 0);
