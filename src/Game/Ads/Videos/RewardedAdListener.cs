@@ -84,7 +84,6 @@ public sealed class RewardedAdListener : AdListener<RewardedAdListener>
     {
         var tell = tellAsker;
         tellAsker = null;
-        iswatchedAdSuccesfully = false;
         UserProfile.Instance.CallSetWatchVideo_Status();
         After(NextAfter, Controller.RequestAndLoadRewardedAd);
         tell.Raise(isEarned);

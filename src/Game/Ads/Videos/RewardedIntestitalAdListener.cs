@@ -23,7 +23,6 @@ public sealed class RewardedIntestitalAdListener : AdListener<RewardedIntestital
     {
         if (iswatchedAdSuccesfully) AdsSuccessfullyCallback();
         else AdsfailedCallback();
-        iswatchedAdSuccesfully = false;
         After(1, Controller.RequestAndLoadRewardedInterstitialAd);
     }
 }
