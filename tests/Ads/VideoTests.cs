@@ -25,7 +25,7 @@ public class VideoTests
         var timer = game.Run.Root.GetBelow<TimerController>()!;
         var left = timer.RemainingTime;
 
-        Assert.True(VideoOffer.Show(UserProfile.Instance, placement, () => heard.Add("earned"), () => heard.Add("lost")));
+        VideoOffer.Show(UserProfile.Instance, placement, () => heard.Add("earned"), () => heard.Add("lost"));
         if (ending != Ending.Fails)
         {
             game.Wait(4.5);
@@ -79,7 +79,7 @@ public class VideoTests
         if (reason == "offline") Settings.Set("offline", "true");
         if (reason == "switched off") RemoteConfig.instance.AllVideoBtnOnOff = 0;
 
-        Assert.False(VideoOffer.Show(UserProfile.Instance, AdPlacement.FreeCoins, () => Assert.Fail("Not shown.")));
+        VideoOffer.Show(UserProfile.Instance, AdPlacement.FreeCoins, () => Assert.Fail("Not shown."));
         game.Wait(1);
         Assert.Equal(notice, StackManager.Instance.PeekScreenName());
         game.Tap("btnOk");

@@ -82,12 +82,16 @@ public abstract class Power : Component
 
     /// <summary>Shows the video that the button offers, if it does, and answers that. It brings one more.</summary>
     /// <param name="location">What the offer is called in the statistics.</param>
-    protected bool RefillByVideo(AdPlacement placement, string location) =>
-        Node.Get<PowerBadge>()!.OffersVideo && VideoOffer.Show(this, placement, () =>
+    protected bool RefillByVideo(AdPlacement placement, string location)
+    {
+        if (!Node.Get<PowerBadge>()!.OffersVideo) return false;
+        VideoOffer.Show(this, placement, () =>
         {
             Screen.updatePowerCountDisplay(Kind, Count + 1);
             Analytics.LogWatchVideoOtherLocationEvent(location);
         });
+        return true;
+    }
 
     /// <summary>Its picture rises from the button, to be flown across the board.</summary>
     protected Node Launch(IconKind icon, float size)

@@ -19,18 +19,16 @@ public static class VideoOffer
     static bool IsComing => GoogleAdMobController.Instance.IsFirstRewardedAdComing;
 
     /// <summary>
-    /// Shows a video, as soon as it is there, or a notice that says why there is none. Answers whether there is one, or one on its way. While it
-    /// runs the game is paused, and nothing of it can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
+    /// Shows a video, as soon as it is there, or a notice that says why there is none. While it runs the game is paused, and nothing of it
+    /// can be touched. Afterwards one of the two calls comes, once, and only to the one who asked.
     /// </summary>
     /// <param name="earned">Credits the reward in that very call; whatever shows it follows.</param>
     /// <param name="lost">The video was closed early, or failed.</param>
-    public static bool Show(Component asker, AdPlacement placement, Action earned, Action? lost = null)
+    public static void Show(Component asker, AdPlacement placement, Action earned, Action? lost = null)
     {
-        if (IsReady || !IsComing) return ShowNow(asker, placement, earned, lost);
-        asker.Start(Await());
-        return true;
+        asker.Start(Play());
 
-        IEnumerator<Wait> Await()
+        IEnumerator<Wait> Play()
         {
             var latest = asker.Run.Clock.Time + LongestWait;
             using (InputController.Hold(asker))
@@ -41,21 +39,13 @@ public static class VideoOffer
                     yield return Wait.Frame;
                 }
             }
-            ShowNow(asker, placement, earned, lost);
+            if (IsReady) RewardedAdListener.Instance.Show(placement, End);
+            else if (asker.IsOnline()) asker.Open("NotVideoAvaliable");
         }
-    }
 
-    static bool ShowNow(Component asker, AdPlacement placement, Action earned, Action? lost)
-    {
-        if (!IsReady)
-        {
-            if (asker.IsOnline()) asker.Open("NotVideoAvaliable");
-            return false;
-        }
-        RewardedAdListener.Instance.Show(placement, isEarned =>
+        void End(bool isEarned)
         {
             if (asker.IsAlive) (isEarned ? earned : lost).Raise();
-        });
-        return true;
+        }
     }
 }
