@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Xml.Linq;
 using Quillmoor.Controllers;
 
@@ -49,22 +50,71 @@ public sealed class ProfileTests : IDisposable
             Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
             Profile.UpdateTotalCoin(-30, CoinType.freeCoins);
             Profile.SetTotalCoin(25, CoinType.purchasedCoins, coinsFromAdmin: true);
-            Profile.UpdateTotalKey(-10, KeyType.spentKeys);
+            Profile.UpdateTotalKey(4, KeyType.purchasedKeys);
+            Profile.UpdateTotalKey(-14, KeyType.spentKeys);
             Profile.UpdatePowerCount(GameDataType.CharRevealPower, -1);
             Profile.UpdatePowerCount(GameDataType.CharRevealPower, -1, updateFromSync: true);
             Profile.GetRewardDataFromString("coin-5,magnifyer-0,hint-1,tap-3,eyepower-2-9,key").ForEach(Profile.UpdateReward);
 
             Assert.Equal(
-                [(GameDataType.Coin, 150), (GameDataType.Coin, 120), (GameDataType.Coin, 145), (GameDataType.Key, 0), (GameDataType.CharRevealPower, 0),
-                (GameDataType.CharRevealPower, -1), (GameDataType.Coin, 150), (GameDataType.CharRevealPower, 0), (GameDataType.EyePower, 5)], told);
+                [(GameDataType.Coin, 150), (GameDataType.Coin, 120), (GameDataType.Coin, 145), (GameDataType.Key, 14), (GameDataType.Key, 0),
+                (GameDataType.CharRevealPower, 0), (GameDataType.CharRevealPower, -1), (GameDataType.Coin, 150), (GameDataType.CharRevealPower, 0), (GameDataType.EyePower, 5)], told);
         }
         using (Start())
         {
             var wallet = Profile.UserProfileData_;
             Assert.Equal((150, 30, 130, 100), (wallet.TotalCoins, wallet.SpentCoins, wallet.FreeCoins, wallet.PurchasedCoins));
-            Assert.Equal((0, 10), (wallet.TotalKeys, wallet.SpentKeys));
+            Assert.Equal((0, 14, 10, 4), (wallet.TotalKeys, wallet.SpentKeys, wallet.FreeKeys, wallet.PurchasedKeys));
             var food = Store.Statistics.GetAggregatedData(4);
             Assert.Equal((30, 1), (food["ClassicEasyCoinSpent"], food["ClassicEasyHintUsed"]));
+        }
+    }
+
+    [Fact]
+    public void All_that_a_wallet_and_a_theme_hold_is_stored()
+    {
+        using var session = Start();
+        ComesBack<UserProfileData>();
+        ComesBack<CategoryDetails_WithTimer>();
+        ComesBack<CategoryDetails_WithoutTimer>();
+
+        static void ComesBack<T>() where T : class, IXmlRecord, new()
+        {
+            var (record, number) = (new T(), 1000);
+            var fields = typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance);
+            foreach (var field in fields)
+            {
+                number++;
+                if (field.GetValue(record) is List<string> list) list.Add($"{number}");
+                else field.SetValue(record, field.GetValue(record) switch { bool flag => !flag, string => $"{number}", var old => Convert.ChangeType(number, old!.GetType()) });
+            }
+            XmlToClass.ClassToXml(record, "Record");
+            var read = XmlToClass.xmlToClass<T>("Record");
+            Assert.All(fields, field => Assert.Equal(field.GetValue(record), field.GetValue(read)));
+        }
+    }
+
+    /// <summary>Each of these brings keys, a gift or an award.</summary>
+    [Fact]
+    public void A_level_opens_the_next_once_and_a_theme_is_finished_once()
+    {
+        var (timed, untimed) = (new CategoryDetails_WithTimer(), new CategoryDetails_WithoutTimer());
+        Finish(timed, timed.categoryTotalLevels, DifficultyType.WithTimer);
+        Finish(untimed, untimed.LevelsOfDifficulty, [.. CategoryDetails_WithoutTimer.Difficulties]);
+        Assert.Equal((timed.categoryTotalLevels, untimed.LevelsOfDifficulty), (timed.collectedKeys, untimed.collectedKeysHard));
+
+        static void Finish(CategoryDetails theme, int levels, params DifficultyType[] difficulties)
+        {
+            foreach (var difficulty in difficulties)
+            {
+                for (var level = 1; level <= levels; level++)
+                {
+                    Assert.False(theme.Complete() || theme.Complete(difficulty));
+                    Assert.Equal((true, false), (theme.Advance(difficulty, level), theme.Advance(difficulty, level)));
+                }
+                Assert.Equal((difficulties.Length > 1, false), (theme.Complete(difficulty), theme.Complete(difficulty)));
+            }
+            Assert.Equal((true, false), (theme.Complete(), theme.Complete()));
         }
     }
 
