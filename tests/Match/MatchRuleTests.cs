@@ -108,11 +108,11 @@ public class MatchRuleTests
     [InlineData("LL", 0, 0, -2)]
     [InlineData("WLLW", 1, 0, 0)]
     [InlineData("WWT", 2, 2, 2)]
-    public void Results_move_rank_and_streak(string results, int rank, int rankBefore, int streak)
+    public void Results_move_rank_and_streak_and_are_stored(string results, int rank, int rankBefore, int streak)
     {
         using var game = new Session();
-        var wallet = UserProfile.Instance.UserProfileData_;
-        foreach (var result in results) wallet.setMultiplayerMatchResult("LTW".IndexOf(result) - 1);
+        foreach (var result in results) UserProfile.Instance.UserProfileData_.setMultiplayerMatchResult("LTW".IndexOf(result) - 1);
+        var wallet = XmlToClass.xmlToClass<UserProfileData>("UserData")!;
         Assert.Equal((rank, rankBefore, streak), (wallet.UserRank, UserProfile.Instance.PreUserRank, wallet.TwoPlayerWinstick));
     }
 
