@@ -65,10 +65,11 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal("50 hat", OnDisk("cut"));
         Assert.False(File.Exists(Path.Combine(root.Path, "cut", ".journal")));
 
-        // A journal that isn't whole never got as far as the files.
+        // A journal that isn't whole never got as far as the files. It may be too short, or have its length and nothing in the rest.
         for (var length = 0; length < journal.Length; length += 7)
         {
-            File.WriteAllBytes(Path.Combine(root.Path, "cut", ".journal"), journal[..length]);
+            var rest = length % 2 == 0 ? 0 : journal.Length - length;
+            File.WriteAllBytes(Path.Combine(root.Path, "cut", ".journal"), [.. journal[..length], .. new byte[rest]]);
             File.WriteAllText(Path.Combine(root.Path, "cut", "coins"), "100");
             File.WriteAllText(Path.Combine(root.Path, "cut", "goods"), "none");
             using var folder = Open("cut");
@@ -166,9 +167,14 @@ public sealed class SaveFolderTests : IDisposable
             folder.Write("photos/avatar", Bytes("fox"));
             folder.Append("Reports.log", "line");
         }
+        Directory.CreateDirectory(PathOf(".damaged/photos"));
+        File.WriteAllText(PathOf(".damaged/photos/avatar"), "f?x");
         using (var folder = Open("a"))
+        {
             folder.DeleteAll();
-        Assert.Equal(foreign.Append(".lock").Append(".mark").Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
+            folder.Write("photos/avatar", Bytes("owl"));
+        }
+        Assert.Equal(foreign.Concat([".before/photos/avatar", ".lock", ".mark", "photos/avatar"]).Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
     }
 
     string PathOf(string name) => Path.GetFullPath(Path.Combine(root.Path, "a", name));
