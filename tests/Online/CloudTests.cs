@@ -134,6 +134,8 @@ public abstract class CloudTests : IAsyncLifetime
             new(ann, Op.Put, "records"),
             new(ann, Op.Put, Tables.SavedGames, new string('k', 129)),
             new(ann, Op.Put, Tables.SavedGames, "a\0b"),
+            new(ann, Op.Put, Tables.SavedGames, "named", new() { [new string('n', 129)] = 1 }),
+            new(ann, Op.Put, Tables.SavedGames, "abroad") { Region = new string('r', 129) },
             new(ann, Op.Put, Tables.SavedGames, "many", new(Enumerable.Range(0, 65).Select(n => KeyValuePair.Create($"v{n}", (Value)n)))),
             new(ann, Op.Put, Tables.SavedGames, "large", new() { ["text"] = new string('x', 256 * 1024) }),
             new(ann, Op.Add, Tables.SaleCounters, "row", new() { ["n"] = -1 }),
@@ -220,6 +222,7 @@ public abstract class CloudTests : IAsyncLifetime
         Assert.Equal(Outcome.Ok, await Claim(Array.IndexOf(outcomes, Outcome.Ok)));
         Assert.Equal(Outcome.AlreadyClaimed, await Change(ann, new() { ["IsClaim"] = 1 }));
         Assert.Equal(Outcome.Invalid, await Change(ann, new() { ["IsClaim"] = 0 }));
+        Assert.Equal(Outcome.Invalid, await Change(ann, new() { ["IsClaim"] = 1, ["ClaimId"] = new string('i', 129) }));
         Assert.Null((await Done(ann, Op.Board, Tables.Slots, Week))[0].Find("ClaimId"));
     }
 

@@ -98,10 +98,10 @@ public sealed class ServerLifeTests : IDisposable
     }
 
     [Fact]
-    public async Task One_address_gets_three_connections_for_each_socket_and_then_others_still_get_in()
+    public async Task One_address_gets_three_connections_for_each_socket_and_so_many_requests_and_others_still_get_in()
     {
         Assert.SkipWhen(OperatingSystem.IsMacOS(), "Has one address on the loopback.");
-        using var server = await ServerProcess.Start(folder.Path, "--sockets", "1");
+        using var server = await ServerProcess.Start(folder.Path, "--sockets", "1", "--requests", "1");
         var address = new IPEndPoint(IPAddress.Loopback, server.Address.Cloud.Port);
         var silent = Enumerable.Range(0, 5).Select(_ => new TcpClient("127.0.0.1", address.Port)).ToList();
         var ends = silent.Select(client => Record.ExceptionAsync(() => client.GetStream().ReadAsync(new byte[1]).AsTask()).AsTask()).ToList();
@@ -119,6 +119,11 @@ public sealed class ServerLifeTests : IDisposable
         };
         using var friend = new HttpClient(handler);
         Assert.Equal("ok\n", await friend.GetStringAsync(new Uri(server.Address.Cloud, "/health")));
+
+        var answers = new List<HttpStatusCode>();
+        while (answers.Count < 30)
+            answers.Add((await friend.PostAsync(server.Address.Cloud, null)).StatusCode);
+        Assert.Equal((HttpStatusCode.OK, true), (answers[4], answers.Contains(HttpStatusCode.TooManyRequests)));
         silent.ForEach(client => client.Dispose());
     }
 
