@@ -109,6 +109,14 @@ public sealed class CustomiseTests : ShopTest
     }
 
     [Fact]
+    public void A_colour_that_a_match_has_borrowed_goes_off_again()
+    {
+        Stored.SetString("statusColor5EnabledForMultiplayer", "1");
+        OpenShop(Origin.none);
+        Assert.Equal((true, false), (ItemKind.Color.IsOn(0), ItemKind.Color.IsOn(5)));
+    }
+
+    [Fact]
     public void The_tiles_take_the_place_of_the_row_that_removes_the_ads()
     {
         OpenShop(Origin.profile);

@@ -96,6 +96,8 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
     {
         base.OnEnable();
         UserProfile.Instance.SetCustomiseData(hasVideo: VideoOffer.IsReadyOrComing);
+        GiveBackMatchColor(0);
+        GiveBackMatchColor(5);
         DataBaseManager.OnMerged += ShowNews;
     }
 
@@ -204,5 +206,14 @@ public sealed partial class SS_Customise : CoinPricedShop, IPaged, IArrange
         Shelves[kind.Number - 1].Refresh();
         if (kind == ItemKind.Avatar) Run.State<Listeners>().AvatarChanged.Raise();
         else GamePlayData.instance?.changeGamePlayItems();
+    }
+
+    /// <summary>One that a match has switched on for itself.</summary>
+    void GiveBackMatchColor(int id)
+    {
+        var borrowed = $"statusColor{id}EnabledForMultiplayer";
+        if (Stored.GetString(borrowed) != "1") return;
+        Stored.SetString(borrowed, "0");
+        Stored.SetString($"statusColor{id}", "0");
     }
 }
