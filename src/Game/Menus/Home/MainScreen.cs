@@ -20,6 +20,7 @@ public sealed partial class MainScreen : Component
     /// <summary>One popup greets the player at the most.</summary>
     bool isPopupShown;
 
+    /// <summary>By the device's clock. The trusted one, asked all night, would write to the disk every minute.</summary>
     DateTimeOffset nextDailyPuzzle;
 
     /// <summary>The player's own.</summary>
