@@ -157,7 +157,7 @@ public class RisingTests
     }
 
     [Fact]
-    public void Three_rescues_give_26_seconds_each_and_then_the_level_is_lost()
+    public void Three_rescues_give_26_seconds_each_and_a_video_after_the_lost_level_gives_the_next_try_more()
     {
         using var session = Open(GameMode.UpWord_Timer);
         UserProfile.Instance.UpdateTotalCoin(500, CoinType.freeCoins);
@@ -168,6 +168,13 @@ public class RisingTests
             session.Tap("CoinBtn");
             session.WaitFor("new time", () => session.Sees("00:26"));
         }
-        session.WaitFor("lost level", () => Top == "LevelFail", atMost: 40);
+        session.ReadyVideo();
+        session.WaitFor("lost level", () => Top == "LevelFail" && InputController.CanInput, atMost: 40);
+
+        session.Tap("btnReplayWithVideo");
+        session.WatchVideo();
+        session.WaitForBoard();
+        session.Wait(2);
+        Assert.True(GamePlayData.instance!.Clock.Left > ((RisingMode)PuzzlePlay.Mode).Size.Seconds);
     }
 }
