@@ -66,13 +66,14 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     /// <summary>The number of levels that took the player further decides which of two machines' wallets holds.</summary>
+    /// <param name="gift">What three wins add to it, in percent.</param>
     [Theory]
-    [InlineData(GameMode.Classic_WithTimer)]
-    [InlineData(GameMode.Classic_WithoutTimer)]
-    public void A_won_level_leads_to_the_next_and_takes_the_player_further_once(GameMode mode)
+    [InlineData(GameMode.Classic_WithTimer, 15)]
+    [InlineData(GameMode.Classic_WithoutTimer, 5)]
+    public void A_won_level_leads_to_the_next_and_takes_the_player_further_once(GameMode mode, int gift)
     {
         using var session = Start();
-        for (var time = 0; time < 2; time++)
+        for (var time = 0; time < 3; time++)
         {
             session.OpenLevel(mode, "Animals", level: 1);
             session.WinLevel();
@@ -81,6 +82,7 @@ public sealed class LevelCompleteTests : IDisposable
             Assert.Equal((2, 1), (UserProfile.CurrentLevel, Profile.UserProfileData_.TotalPlayedGames));
             session.LeaveLevel("EpisodeScreen");
         }
+        Assert.Equal(gift, Bar.Amount);
     }
 
     [Theory]
