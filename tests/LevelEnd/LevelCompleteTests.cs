@@ -86,6 +86,19 @@ public sealed class LevelCompleteTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GameMode.Casual, CasualMode.Unlocked)]
+    [InlineData(GameMode.RushMode, RushMode.Unlocked)]
+    [InlineData(GameMode.UpWord_Timer, TimedRising.Unlocked)]
+    public void An_early_level_that_is_won_again_closes_none_of_those_beyond_it(GameMode mode, string lastOpen)
+    {
+        using var session = Start();
+        session.Run.Preferences.SetInt(lastOpen, 9);
+        session.OpenLevel(mode, level: 2);
+        session.WinLevel();
+        Assert.Equal((9, 0), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames));
+    }
+
+    [Theory]
     [InlineData(2, false), InlineData(3, true)]
     public void The_ad_after_a_level_goes_by_the_levels_before_it(int endedBefore, bool comes)
     {
