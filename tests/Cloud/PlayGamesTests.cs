@@ -129,9 +129,21 @@ public class PlayGamesTests : CloudStory
         Assert.Equal(["GPGS_Id", "UniqueId", "CasualLastUnlockedLevel"], json.RootElement.EnumerateObject().Take(3).Select(member => member.Name));
         Assert.Equal(1, json.RootElement.GetProperty("CatDetailsList_WithoutTimer")[0].GetProperty("_lastUnlockedLevelEasy").GetInt32());
 
-        Store(saved with { TotalCompletedLevels = 120, RushLastUnlockedLevel = 9, coinBalance = 4 });
+        Store(saved with
+        {
+            TotalCompletedLevels = 120,
+            RushLastUnlockedLevel = 9,
+            coinBalance = 4,
+            CatDetailsList_WithTimer = [saved.CatDetailsList_WithTimer![0]! with { _categoryLastUnlockedLevels = 6 }],
+            CatDetailsList_WithoutTimer =
+            [
+                saved.CatDetailsList_WithoutTimer![0]! with { _lastUnlockedLevelEasy = 2, _lastUnlockedLevelMedium = 3, _lastUnlockedLevelHard = 4, _lastUnlockedLevelExtreme = 5 },
+            ],
+        });
         On("home").Sync();
         Assert.Equal((120, 9, 1, 50), (ModeLevel.Total.Value, ModeLevel.Rush.Value, Stored.GetInt("GridHelpShown"), Wallet.TotalCoins));
+        var (timed, untimed) = (UserDataManager.instance.TimedCategories.Categories[0], UserDataManager.instance.UntimedCategories.Categories[0]);
+        Assert.Equal([2, 3, 4, 5, 6], CategoryDetails_WithoutTimer.Difficulties.Select(untimed.LastUnlockedLevel).Append(timed.categoryLastUnlockedLevels));
 
         Store(saved with { TotalCompletedLevels = 121, coinBalance = 4 });
         Ask(Op.Put, Tables.Profile);
