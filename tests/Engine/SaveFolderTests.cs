@@ -177,6 +177,16 @@ public sealed class SaveFolderTests : IDisposable
         Assert.Equal(foreign.Concat([".before/photos/avatar", ".lock", ".mark", "photos/avatar"]).Select(PathOf).Order(), Directory.GetFiles(PathOf(""), "*", SearchOption.AllDirectories).Order());
     }
 
+    [Fact]
+    public void A_log_that_has_grown_long_becomes_the_older_copy_of_a_new_one()
+    {
+        using (var folder = Open("a"))
+        {
+            foreach (var lines in (string[])["old", new string('x', 1 << 20), "new"]) folder.Append("Reports.log", lines);
+        }
+        Assert.Equal(("new", "old"), (File.ReadAllText(PathOf("Reports.log")), File.ReadAllText(PathOf(".before/Reports.log"))[..3]));
+    }
+
     string PathOf(string name) => Path.GetFullPath(Path.Combine(root.Path, "a", name));
 
     static string Number(byte[] contents) => int.Parse(Text(contents)!).ToString();
