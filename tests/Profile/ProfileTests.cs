@@ -335,10 +335,12 @@ public sealed class ProfileTests : IDisposable
             Profile.UpdateCWOT_InGameGiftBarAmount(5, 3);
             Assert.Equal((1, 0), (Profile.GetCWOT_InGameGiftBarAmount(DifficultyType.Hard, 3), Profile.GetCWOT_InGameGiftBarAmount(DifficultyType.Easy, 3)));
             session.Run.Preferences.SetFloat("Casual_InGameGiftBarAmount", 37.8f);
+            session.Run.Preferences.SetFloat("CWOT_InGameGiftBarAmount_1", 12);
         }
         using (var session = Start())
         {
             Assert.Equal((37, false), (Profile.Casual_InGameGiftBarAmount, session.Run.Preferences.Has("Casual_InGameGiftBarAmount")));
+            Assert.Equal(12, Profile.GetCWOT_InGameGiftBarAmount(DifficultyType.Easy, 1));
         }
     }
 
@@ -349,6 +351,7 @@ public sealed class ProfileTests : IDisposable
     [InlineData("ClassicLevelData.xml", "CasualLevelData.xml")]
     [InlineData("CategoryDetails_WithTimer.xml", "CategoryDetails_WithoutTimer.xml")]
     [InlineData("Preferences.txt", "UserData.xml")]
+    [InlineData("Current_Progress.xml", "AggregatedData.xml")]
     public void A_damaged_or_swapped_file_costs_nothing(string damaged, string other)
     {
         using (var session = Start())
@@ -359,6 +362,7 @@ public sealed class ProfileTests : IDisposable
                 (UserProfile.mode, UserProfile.category) = (DifficultyType.WithTimer, "Food");
                 Store.ClassicLevels.Store(new() { LevelNo = step, Status = 1 });
                 Store.CasualLevels.Store(new() { LevelNo = step, Status = 1 });
+                Store.SavedGame.ClassicProgressAddInXml(new() { Grid = ["C"], Category = "Food", Levelno = step, Words = [new("CAT", new(0, 0), new(2, 0))] });
                 Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels++;
                 Store.TimedCategories.Save();
                 session.Run.Preferences.SetInt("played", step);
@@ -371,7 +375,7 @@ public sealed class ProfileTests : IDisposable
             using var session = Start();
             UserProfile.category = "Food";
             Assert.Equal(250, Profile.GetTotalCoin());
-            Assert.Equal(2, Store.ClassicLevels.CountWon(_ => true));
+            Assert.Equal((2, 2), (Store.ClassicLevels.CountWon(_ => true), Store.SavedGame.Classic!.Levelno));
             Assert.Equal(3, Profile.CatDetailsList_WithTimer[9].categoryLastUnlockedLevels);
             Assert.Equal(2, session.Run.Preferences.GetInt("played"));
         }
