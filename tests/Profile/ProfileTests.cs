@@ -269,6 +269,7 @@ public sealed class ProfileTests : IDisposable
 
             session.Run.Preferences.SetInt("LevelSpentTime", 9);
             Store.SavedGame.removeCurrentXmlProgress();
+            Assert.DoesNotContain(StoredPuzzle.ElementName, $"{XMLParser.Read("Current_Progress.xml", isEncrypted: true, stored => stored)}");
             Store.SavedGame.RemoveDaily();
             Assert.Equal((null, null, false), (Store.SavedGame.Classic, Store.SavedGame.DailyMode, session.Run.Preferences.Has("LevelSpentTime")));
         }
