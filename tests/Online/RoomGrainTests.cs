@@ -22,12 +22,19 @@ public sealed class RoomGrainTests
 
         clock.IsSetBack = true;
         var (ann, bob) = (Guid.NewGuid(), Guid.NewGuid());
-        var room = await Seek(ann);
-        Assert.Equal(room, await Seek(bob));
+        var first = await Seek(ann);
+        Assert.Equal(first, await Seek(bob));
         clock.IsSetBack = false;
         Assert.Equal(1, await CountRooms());
 
-        foreach (var player in new[] { ann, bob })
+        // A closed room takes nobody, though the lobby has sent only one there.
+        var (cyd, dan) = (Guid.NewGuid(), Guid.NewGuid());
+        var closed = await Seek(cyd);
+        await closed.Receive(cyd, new Packet(Kind.Close).ToBytes());
+        var next = await Seek(dan);
+        Assert.NotEqual(closed, next);
+
+        foreach (var (player, room) in new[] { (ann, first), (bob, first), (cyd, closed), (dan, next) })
         {
             await room.Receive(player, new Packet(Kind.Leave).ToBytes());
             await room.Lose(player);
