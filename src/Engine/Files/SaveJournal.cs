@@ -30,7 +30,6 @@ static class SaveJournal
             writer.Write(change.Contents ?? []);
         }
         writer.Write(SHA256.HashData(buffer.GetBuffer().AsSpan(0, (int)buffer.Length)));
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         DiskFile.WriteThrough(file + ".next", buffer.GetBuffer().AsSpan(0, (int)buffer.Length));
         File.Move(file + ".next", file, overwrite: true);
     }
