@@ -23,6 +23,10 @@ public sealed class SaveFolderTests : IDisposable
             Assert.False(File.Exists(Path.Combine(root.Path, "a", "wallet")));
             folder.Flush();
             Assert.Equal("10", File.ReadAllText(Path.Combine(root.Path, "a", "wallet")));
+            Directory.CreateDirectory(PathOf(".journal"));
+            folder.Flush();
+            Assert.Null(folder.Problem);
+            Directory.Delete(PathOf(".journal"));
             folder.Write("wallet", Bytes("7"));
         }
         using var next = Open("a");
@@ -171,6 +175,10 @@ public sealed class SaveFolderTests : IDisposable
         File.WriteAllText(PathOf(".damaged/photos/avatar"), "f?x");
         using (var folder = Open("a"))
         {
+            Directory.CreateDirectory(PathOf(".journal"));
+            folder.Write("photos/late", Bytes("hen"));
+            folder.Flush();
+            Directory.Delete(PathOf(".journal"));
             folder.DeleteAll();
             folder.Write("photos/avatar", Bytes("owl"));
         }
@@ -182,9 +190,9 @@ public sealed class SaveFolderTests : IDisposable
     {
         using (var folder = Open("a"))
         {
-            foreach (var lines in (string[])["old", new string('x', 1 << 20), "new"]) folder.Append("Reports.log", lines);
+            foreach (var lines in (string[])["old", new string('x', 1 << 20), "new", "er"]) folder.Append("Reports.log", lines);
         }
-        Assert.Equal(("new", "old"), (File.ReadAllText(PathOf("Reports.log")), File.ReadAllText(PathOf(".before/Reports.log"))[..3]));
+        Assert.Equal(("newer", "old"), (File.ReadAllText(PathOf("Reports.log")), File.ReadAllText(PathOf(".before/Reports.log"))[..3]));
     }
 
     string PathOf(string name) => Path.GetFullPath(Path.Combine(root.Path, "a", name));
@@ -253,6 +261,8 @@ public sealed class SaveFolderTests : IDisposable
             Directory.Move(root.File("a"), root.File("pocket"));
             if (leavesMountPoint) Directory.CreateDirectory(PathOf(""));
             folder.Write("coins", Bytes("6"));
+            Assert.Null(folder.Read("hat"));
+            folder.Append("Reports.log", "line");
             folder.Flush();
             Assert.Equal((SaveProblem.Unknown, false), (folder.Problem, folder.HasStopped));
 

@@ -15,28 +15,12 @@ sealed class SaveClaim(string path) : IDisposable
     FileStream? key;
 
     /// <summary>The mark of the folder that this game is built on. None: there was nothing to read.</summary>
-    volatile string? known;
+    string? known;
 
     string MarkFile => Path.Combine(path, ".mark");
 
     /// <summary>Comes before the first read.</summary>
     public void Recognise() => known = Find();
-
-    /// <summary>The folder that the game was built on isn't there now. What seems to be missing is out of reach.</summary>
-    public bool IsAway()
-    {
-        if (known is not { } expected) return false;
-        try
-        {
-            // Another thread may just have put this game's own mark in place of the one expected.
-            var found = Find();
-            return found != expected && found != own;
-        }
-        catch (Exception e) when (DiskFile.IsTrouble(e))
-        {
-            return true;
-        }
-    }
 
     /// <summary>One game at a time writes into a folder. The claim ends with the process, however it ends.</summary>
     /// <exception cref="SaveRefusedException">Another game has it.</exception>

@@ -100,7 +100,6 @@ public sealed class SaveFolder : IDisposable
             if (isOnDisk && place == 0) disk.MarkAsDamaged(name);
         }
         if (copies.Select(copy => copy.Failure).OfType<string>().FirstOrDefault() is { } reason) StopAt(name, reason);
-        else if (isOnDisk && !copies.Any(copy => copy.IsThere) && claim.IsAway()) StopAt(name, "The folder is away.");
         return null;
     }
 
