@@ -8,7 +8,7 @@ namespace Gridlume.Server;
 /// </summary>
 sealed class CertificateRenewal(Options options, ILogger<CertificateRenewal> log) : BackgroundService
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(2);
 
     /// <summary>What the file held at the last look. Null if it couldn't be read.</summary>
     string? known = "";
