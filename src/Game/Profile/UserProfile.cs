@@ -105,7 +105,6 @@ public sealed partial class UserProfile : Singleton<UserProfile>
         if (isInternetAvailable() && Run.Preferences.GetString(UpdateAvailable.InvitedKey) is { Length: > 0 } before && before != Launch.Version)
         {
             UpdateTotalCoin(Run.Preferences.GetInt(UpdateAvailable.PromisedKey, RemoteConfig.instance.gameupdate_coin), CoinType.freeCoins);
-            Run.Preferences.Delete(UpdateAvailable.PromisedKey);
             Run.Preferences.SetString(UpdateAvailable.InvitedKey, Launch.Version);
         }
     }

@@ -8,13 +8,11 @@ public sealed class UpdateAvailable : Component
     /// <summary>The coins that go with the invitation. The new version's first start doesn't know the makers' values yet.</summary>
     internal const string PromisedKey = "Game_Version_Coins";
 
-    public required int Coins { get; init; }
-
     public static Node Layout()
     {
         var coins = RemoteConfig.instance.gameupdate_coin;
         var screen = new Node();
-        var notice = screen.Add(new UpdateAvailable { Coins = coins });
+        var notice = screen.Add<UpdateAvailable>();
         var (_, sheet) = screen.AddPopup(328, 480);
         sheet.AddTitle("txtUpdateTitle");
         sheet.AddClose("btnClose", notice.OnCloseButtonPressed);
@@ -36,6 +34,6 @@ public sealed class UpdateAvailable : Component
         if (!this.IsOnline("Connection-Lost")) return;
         StorePage.Open();
         Run.Preferences.SetString(InvitedKey, Launch.Version);
-        Run.Preferences.SetInt(PromisedKey, Coins);
+        Run.Preferences.SetInt(PromisedKey, RemoteConfig.instance.gameupdate_coin);
     }
 }
