@@ -194,6 +194,24 @@ public class ErasureTests : CloudStory
     }
 
     [Fact]
+    public void An_order_that_is_confirmed_after_it_was_given_up_on_erases_nothing()
+    {
+        Game.Sync();
+        var slow = new SilentCloud();
+        CloudLink.Current.Use(slow);
+        Open(Request);
+        Press("btnErase");
+        slow.Confirm(Monday);
+        Game.Wait(.1);
+        slow.Confirm(Monday);
+        Game.Wait(45);
+        Assert.Equal(Error, Top);
+        slow.Confirm(Monday);
+        Game.Wait(.1);
+        Assert.False(IsPending);
+    }
+
+    [Fact]
     public void Past_the_deadline_nothing_is_uploaded_and_a_game_that_is_still_open_starts_anew()
     {
         var machine = new RecordingPlatform();
@@ -233,6 +251,8 @@ public class ErasureTests : CloudStory
 
     sealed class SilentCloud : ICloud
     {
+        readonly Queue<TaskCompletionSource<Answer>> waiting = [];
+
         public List<Op> Asked { get; } = [];
 
         public Task Idle => Task.CompletedTask;
@@ -240,7 +260,14 @@ public class ErasureTests : CloudStory
         public Task<Answer> Send(Request request)
         {
             Asked.Add(request.Op);
-            return new TaskCompletionSource<Answer>().Task;
+            waiting.Enqueue(new());
+            return waiting.Last().Task;
+        }
+
+        /// <summary>At last it says yes to all that it was asked.</summary>
+        public void Confirm(DateTimeOffset now)
+        {
+            while (waiting.TryDequeue(out var next)) next.SetResult(new(Outcome.Ok) { Time = now.UtcDateTime });
         }
 
         public void Dispose() { }

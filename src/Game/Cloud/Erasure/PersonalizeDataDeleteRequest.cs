@@ -88,7 +88,8 @@ public sealed class PersonalizeDataDeleteRequest : ErasureScreen
 
         var order = Cloud.UpdateDeleteReqData_DeleteTable(due, isWritten =>
         {
-            if (isWritten) GDPRController.SetDeleteReqTime(deadline);
+            // The player may have been told that it failed.
+            if (isWritten && isOrdering) GDPRController.SetDeleteReqTime(deadline);
         });
         yield return order.Answered;
         if (HasFailed(order)) yield break;
