@@ -73,6 +73,12 @@ public sealed class RewardScreenTests : IDisposable
         game.Choose("btnNextLevel", "GamePlay");
         game.Wait(1);
         Assert.Equal((5, false, before + 40), (UserProfile.CurrentLevel, Profile.IsCurrentSpecialLevel, Coins));
+
+        // It has been won, and pays no more.
+        game.LeaveLevel("EpisodeScreenCasual");
+        game.OpenMapWithStars(lastUnlocked: 5);
+        game.PlaySpecial("sp-level-5");
+        Assert.Equal(("SpecialLevelCompleteWOR", before + 40), (Top, Coins));
     }
 
     [Fact]
