@@ -134,15 +134,15 @@ public class PlayGamesTests : CloudStory
             TotalCompletedLevels = 120,
             RushLastUnlockedLevel = 9,
             coinBalance = 4,
-            CatDetailsList_WithTimer = [saved.CatDetailsList_WithTimer![0]! with { _categoryLastUnlockedLevels = 6 }],
+            CatDetailsList_WithTimer = [saved.CatDetailsList_WithTimer![3]! with { _categoryLastUnlockedLevels = 6 }],
             CatDetailsList_WithoutTimer =
             [
-                saved.CatDetailsList_WithoutTimer![0]! with { _lastUnlockedLevelEasy = 2, _lastUnlockedLevelMedium = 3, _lastUnlockedLevelHard = 4, _lastUnlockedLevelExtreme = 5 },
+                saved.CatDetailsList_WithoutTimer![3]! with { _lastUnlockedLevelEasy = 2, _lastUnlockedLevelMedium = 3, _lastUnlockedLevelHard = 4, _lastUnlockedLevelExtreme = 5 },
             ],
         });
         On("home").Sync();
         Assert.Equal((120, 9, 1, 50), (ModeLevel.Total.Value, ModeLevel.Rush.Value, Stored.GetInt("GridHelpShown"), Wallet.TotalCoins));
-        var (timed, untimed) = (UserDataManager.instance.TimedCategories.Categories[0], UserDataManager.instance.UntimedCategories.Categories[0]);
+        var (timed, untimed) = (UserDataManager.instance.TimedCategories.Categories[3], UserDataManager.instance.UntimedCategories.Categories[3]);
         Assert.Equal([2, 3, 4, 5, 6], CategoryDetails_WithoutTimer.Difficulties.Select(untimed.LastUnlockedLevel).Append(timed.categoryLastUnlockedLevels));
 
         Store(saved with { TotalCompletedLevels = 121, coinBalance = 4 });

@@ -5,6 +5,7 @@ public sealed class CustomiseTests : ShopTest
     [Fact]
     public void What_is_bought_shows_on_the_open_board_and_stays()
     {
+        Game.Sync();
         SetCoins(300);
         Game.OpenLevel(GameMode.Classic_WithoutTimer);
         Game.FindWords(1);
@@ -20,7 +21,7 @@ public sealed class CustomiseTests : ShopTest
         Game.FindWords(1);
 
         var puzzle = GamePlayData.instance!;
-        Assert.Equal(0, Player.GetTotalCoin());
+        Assert.Equal((0, 3), (Player.GetTotalCoin(), Feat.Find(FeatIds.LooksBought)!.Progress));
         Assert.All(puzzle.Board.Letters, letter => Assert.Same(LetterStyle.All[3].Font, letter.Font));
         var marks = puzzle.Node.GetAllBelow<Image>().Select(image => image.Picture).OfType<WordLine>().ToArray();
         Assert.Equal([LinePattern.Stars, LinePattern.Stars], marks.Select(mark => mark.Pattern));
