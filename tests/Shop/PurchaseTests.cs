@@ -30,6 +30,8 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal(new(coins), GainedSince(before));
         Assert.Equal(coins, Player.UserProfileData_.PurchasedCoins);
         Assert.Equal("MainScreen", Top);
+        // A store takes back what isn't confirmed.
+        Assert.All(TestStore.Instance.Products, product => Assert.Equal("", product.Receipt));
     }
 
     [Fact]
