@@ -17,9 +17,11 @@ public class FoundWordsTests
         }
         using (new Session(folder.Path))
         {
+            Store.FoundWords.Add("EN", "Food", ["bean"]);
             Store.FoundWords.Add("EN", "Animals", ["DOG"]);
             Assert.Equal(["DOG", "CAT"], Store.FoundWords.In("EN", "Animals"));
-            Assert.Equal((3, 1), (Store.FoundWords.Count("EN"), Store.FoundWords.Count("ES")));
+            Assert.Equal(["BEAN"], Store.FoundWords.In("EN", "Food"));
+            Assert.Equal((4, 1), (Store.FoundWords.Count("EN"), Store.FoundWords.Count("ES")));
         }
     }
 }
