@@ -95,7 +95,7 @@ public sealed class LevelCompleteTests : IDisposable
         session.Run.Preferences.SetInt(lastOpen, 9);
         session.OpenLevel(mode, level: 2);
         session.WinLevel();
-        Assert.Equal((9, 0), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames));
+        Assert.Equal((9, 0, true), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames, GamePlayData.instance!.Mode.IsReplay));
     }
 
     [Theory]

@@ -103,6 +103,11 @@ public sealed class ProfileTests : IDisposable
         Finish(untimed, untimed.LevelsOfDifficulty, [.. CategoryDetails_WithoutTimer.Difficulties]);
         Assert.Equal((timed.categoryTotalLevels, untimed.LevelsOfDifficulty), (timed.collectedKeys, untimed.collectedKeysHard));
 
+        // What another machine has reached.
+        var behind = new CategoryDetails_WithTimer();
+        Assert.Equal((true, false), (behind.RaiseTo(DifficultyType.WithTimer, 5, 4), behind.RaiseTo(DifficultyType.WithTimer, 3, 2)));
+        Assert.Equal((5, 4), (behind.categoryLastUnlockedLevels, behind.collectedKeys));
+
         static void Finish(CategoryDetails theme, int levels, params DifficultyType[] difficulties)
         {
             foreach (var difficulty in difficulties)
@@ -127,7 +132,7 @@ public sealed class ProfileTests : IDisposable
             Store.ClassicLevels.Begin(new() { LevelNo = 3, Slot = 2 });
             for (var i = 0; i < 3; i++)
                 Store.ClassicLevels.CountLostTry();
-            Store.ClassicLevels.Store(new() { LevelNo = 3, Slot = 2, Status = 1, retryCount = Store.GetClassicLevelRetryCount() });
+            Store.ClassicLevels.Store(new() { LevelNo = 3, Slot = 2, Status = 1, rewardGiven = 1, retryCount = Store.GetClassicLevelRetryCount() });
             Store.ClassicLevels.CountLostTry();
             Store.ClassicLevels.Begin(new() { LevelNo = 3, type = LevelType.Special });
             Store.CasualLevels.Begin(new() { LevelNo = 5, type = LevelType.Special, categoryName = "Ocean", ExtraModeIndex = 2 });
@@ -138,6 +143,7 @@ public sealed class ProfileTests : IDisposable
         {
             (UserProfile.mode, UserProfile.category, UserProfile.CurrentLevel) = (DifficultyType.WithTimer, "Food", 3);
             Assert.Equal((3, true, false), (Store.GetClassicLevelRetryCount(), Store.CheckIfLevelCompleted_Classic(3, LevelType.Normal), Store.CheckIfLevelCompleted_Classic(3, LevelType.Special)));
+            Assert.True(Store.ClassicLevels.Find(3) is { Slot: 2, rewardGiven: 1 });
             Assert.True(Store.GetSpecialLevelStatus("Food", DifficultyType.WithTimer, 3));
             Assert.Equal((1, 0), (Store.GetTotalCategoryStarsOfClassic("Food"), Store.GetTotalCategoryStarsOfClassic("Ocean")));
             var special = Store.CasualLevels.Find(5, LevelType.Special)!;
