@@ -53,8 +53,8 @@ static void Report(LogEntry entry)
         Console.Error.WriteLine($"[{entry.Kind.ToString().ToLowerInvariant()}] {entry.Message}");
         if (entry.Stack != "") Console.Error.WriteLine(entry.Stack);
     }
-    catch (IOException)
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
     {
-        // The terminal was closed, or the desktop's log lies on the full disk that the game warns of.
+        // There is no terminal, or no longer, or the desktop's log lies on the full disk that the game warns of.
     }
 }
