@@ -294,6 +294,26 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void Who_has_bought_the_same_on_both_machines_keeps_what_is_bought_on_one_of_them_later()
+    {
+        On("desk").Sync();
+        SignInOn("laptop");
+        Refuse(_ => true);
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        On("desk");
+        Recover();
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Sync();
+        On("laptop").Sync();
+
+        On("desk").Sync();
+        Profile.UpdateTotalCoin(200, CoinType.purchasedCoins);
+        Game.Sync();
+        On("laptop").Sync();
+        Assert.Equal(350, Wallet.TotalCoins);
+    }
+
+    [Fact]
     public void A_won_level_leads_to_the_one_after_it_though_the_other_machine_is_further()
     {
         Game.Sync();
