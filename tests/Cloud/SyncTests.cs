@@ -294,6 +294,27 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void A_wallet_that_a_server_has_lost_and_could_not_take_back_undoes_no_later_purchase()
+    {
+        On("desk").Sync();
+        var old = RowOf(Tables.Profile)!;
+        Profile.UpdateTotalCoin(100, CoinType.purchasedCoins);
+        Game.Sync();
+        SignInOn("laptop");
+        Ask(Op.Put, Tables.Profile, values: old);
+        Refuse(request => request.Op is Op.Put or Op.Set);
+        On("desk").Sync();
+
+        On("laptop");
+        Recover();
+        Game.Sync();
+        Profile.UpdateTotalCoin(200, CoinType.purchasedCoins);
+        Game.Sync();
+        On("desk").Sync();
+        Assert.Equal(350, Wallet.TotalCoins);
+    }
+
+    [Fact]
     public void Who_has_bought_the_same_on_both_machines_keeps_what_is_bought_on_one_of_them_later()
     {
         On("desk").Sync();
