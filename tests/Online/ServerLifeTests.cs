@@ -157,8 +157,15 @@ public sealed class ServerLifeTests : IDisposable
         socket!.Dispose();
         Assert.NotNull(limits.TryOpenSocket(IPAddress.Loopback));
         Assert.NotNull(new AddressLimits(new() { Sockets = int.MaxValue }, clock).TryConnect(IPAddress.Loopback));
+        var friend = IPAddress.Parse("192.0.2.3");
+        var connections = Enumerable.Range(0, 3).Select(_ => limits.TryConnect(friend)).ToList();
+        Assert.DoesNotContain(null, connections);
+
+        // What is still held counts, however long ago it was taken.
         clock.Seconds += 24 * 60 * 60;
+        limits.Sweep();
         Assert.Equal(50, Granted(limits.TryJoin, "192.0.2.1"));
+        Assert.Equal((null, null), (limits.TryOpenSocket(IPAddress.Loopback), limits.TryConnect(friend)));
     }
 
     [Fact]
