@@ -375,6 +375,12 @@ public sealed class SaveFolderTests : IDisposable
             preferences.SetString("name", "Zoë = 1\n\t%");
             preferences.SetInt("old", 1);
             preferences.Delete("old");
+            folder.Flush();
+            // Nothing is written as long as nothing changes.
+            Directory.CreateDirectory(PathOf(".journal"));
+            folder.Flush();
+            Assert.Null(folder.Problem);
+            Directory.Delete(PathOf(".journal"));
         }
         using (var folder = Open("a"))
         {
