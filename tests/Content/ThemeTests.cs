@@ -29,7 +29,10 @@ public sealed class ThemeTests : IDisposable
         }
         Assert.Equal(count, played.Distinct().Count());
         using var next = new Session(folder.Path);
-        Assert.Contains(Themes.GetNextCategory(), played);
+        var again = Themes.GetNextCategory();
+        Themes.MarkCategoryAsUsedForCasual();
+        Assert.Contains(again, played);
+        Assert.NotEqual(again, Themes.GetNextCategory());
     }
 
     [Theory]
