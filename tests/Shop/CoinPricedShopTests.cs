@@ -52,11 +52,14 @@ public sealed class CoinPricedShopTests : ShopTest
     }
 
     [Fact]
-    public void The_wait_for_free_taps_counts_down_and_ends_with_a_purchase()
+    public void The_wait_for_free_taps_counts_down_and_ends_with_the_purchase_of_one()
     {
-        SetCoins(50);
+        SetCoins(100);
         Player.SetPowerCount(GameDataType.TapRevealPower, 0);
         Player.TapPowerTime_Manage();
+        SS_PowerPurchase.Open(2);
+        Game.Wait(1);
+        Press("inapp2", "btn");
         SS_PowerPurchase.Open(3);
         Game.Wait(2.5);
         Assert.True(Game.Sees("00:59:5"));
