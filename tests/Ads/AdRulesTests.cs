@@ -60,6 +60,8 @@ public class AdRulesTests
         game.WinLevel();
         game.Wait(2);
         Assert.Equal(("LevelComplete", null, true), (Top, game.Ad(), GoogleAdMobController.Instance.isInterstitalLoaded()));
+        // The level that had the ad counts towards the next one.
+        Assert.Equal(2, AdsManager.Instance.CurruntOccurenceCount);
     }
 
     [Theory]
