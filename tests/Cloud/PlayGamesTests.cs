@@ -133,6 +133,7 @@ public class PlayGamesTests : CloudStory
         {
             TotalCompletedLevels = 120,
             RushLastUnlockedLevel = 9,
+            ExtraModeCompleteLevels = 7,
             coinBalance = 4,
             CatDetailsList_WithTimer = [saved.CatDetailsList_WithTimer![3]! with { _categoryLastUnlockedLevels = 6 }],
             CatDetailsList_WithoutTimer =
@@ -141,13 +142,14 @@ public class PlayGamesTests : CloudStory
             ],
         });
         On("home").Sync();
-        Assert.Equal((120, 9, 1, 50), (ModeLevel.Total.Value, ModeLevel.Rush.Value, Stored.GetInt("GridHelpShown"), Wallet.TotalCoins));
-        var (timed, untimed) = (UserDataManager.instance.TimedCategories.Categories[3], UserDataManager.instance.UntimedCategories.Categories[3]);
-        Assert.Equal([2, 3, 4, 5, 6], CategoryDetails_WithoutTimer.Difficulties.Select(untimed.LastUnlockedLevel).Append(timed.categoryLastUnlockedLevels));
+        Assert.Equal((120, 9, 7, 1, 50), (ModeLevel.Total.Value, ModeLevel.Rush.Value, ModeLevel.Extra.Value, Stored.GetInt("GridHelpShown"), Wallet.TotalCoins));
 
         Store(saved with { TotalCompletedLevels = 121, coinBalance = 4 });
         Ask(Op.Put, Tables.Profile);
-        On("home").Sync();
+        On("home");
+        var (timed, untimed) = (UserDataManager.instance.TimedCategories.Categories[3], UserDataManager.instance.UntimedCategories.Categories[3]);
+        Assert.Equal([2, 3, 4, 5, 6], CategoryDetails_WithoutTimer.Difficulties.Select(untimed.LastUnlockedLevel).Append(timed.categoryLastUnlockedLevels));
+        Game.Sync();
         Assert.Equal((9, 4), (ModeLevel.Rush.Value, Wallet.TotalCoins));
 
         void Store(GPGSData game) => Ask(Op.Put, Tables.SavedGames, SavedGame, new() { ["Data"] = game.ToJson() });
