@@ -65,6 +65,18 @@ public sealed class LevelCompleteTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(GameMode.Casual, "GiftBoxInfo", 4)]
+    [InlineData(GameMode.UpWord_NoTimer, "GiftBoxInfo_UP", 3)]
+    public void The_notice_of_the_gift_says_what_a_level_of_each_difficulty_adds(GameMode mode, string notice, int difficulties)
+    {
+        using var session = Start();
+        UserProfile.CurrentGameMode = mode;
+        StackManager.Instance.SpawnUIScreen(notice);
+        session.Wait(1);
+        Assert.Equal(difficulties, session.Texts.Count(text => text == $"{Profile.GetInGameGiftFillAmount()}%"));
+    }
+
     /// <summary>The number of levels that took the player further decides which of two machines' wallets holds.</summary>
     /// <param name="gift">What three wins add to it, in percent.</param>
     [Theory]
