@@ -238,6 +238,7 @@ public sealed class ChooserTests : IDisposable
             Assert.Equal(answer == "btnContinue" ? "GamePlay" : "EpisodeScreen", Top);
             if (answer != "btnContinue") return;
             Assert.Equal(2, PuzzlePlay.Grid.filledWords.Count(word => word.isCompleted));
+            Assert.Equal((DifficultyType.Medium, "Animals"), (UserProfile.mode, UserProfile.category));
             Leave(session);
             Assert.Equal(DifficultyType.Medium, UserProfile.mode);
         }
