@@ -22,13 +22,15 @@ public class WordByWordTests
         session.WaitFor("end of the word's time", () => PuzzlePlay.NextWord != word, atMost: 30);
     }
 
-    static void TakeRescue(Session session)
+    static void TakeRescue(Session session, int price)
     {
         session.WaitFor("rescue", () => Top == "RescueForRushMode" && InputController.CanInput);
         UserProfile.Instance.UpdateTotalCoin(75, CoinType.freeCoins);
         session.Wait(1);
+        var coins = UserProfile.Instance.GetTotalCoin();
         session.Tap("CoinBtn");
         session.WaitForBoard();
+        Assert.Equal(coins - price, UserProfile.Instance.GetTotalCoin());
     }
 
     [Fact]
@@ -44,7 +46,7 @@ public class WordByWordTests
         session.FindWords(words.Count - 2);
         session.WaitFor("rescue", () => Top == "RescueForRushMode" || session.Sees("Time's up!"));
         Assert.False(session.Sees("Time's up!"));
-        TakeRescue(session);
+        TakeRescue(session, price: 75);
         session.WaitFor("word", () => PuzzlePlay.NextWord is not null);
         Assert.Same(words[0], PuzzlePlay.NextWord);
 
@@ -105,6 +107,12 @@ public class WordByWordTests
         second.Wait(2);
         Assert.True(second.Sees($"{total} of {total} words found") && second.Sees($"+{3 * total}"));
         Assert.Equal((coins + total, "Hard"), (UserProfile.Instance.GetTotalCoin(), second.Run.Preferences.GetString("DailyPuzzleLastPlayedMode")));
+
+        second.TapWhenReady("WatchVideoBtn");
+        second.WatchVideo();
+        second.WaitForScreen("P_ThankYou");
+        second.Back();
+        Assert.Equal((coins + 4 * total, false), (UserProfile.Instance.GetTotalCoin(), second.Get("WatchVideoBtn").Get<Button>()!.Interactable));
     }
 
     [Fact]
@@ -126,7 +134,7 @@ public class WordByWordTests
         session.ReadyVideo();
         session.FindWords(PuzzlePlay.Mode.Goal - 1);
         Miss(session);
-        TakeRescue(session);
+        TakeRescue(session, price: 75);
         Miss(session);
         session.WaitFor("second rescue", () => Top == "RescueForRushMode" && InputController.CanInput);
         Assert.Null(session.TryGet("WatchVideoBtn"));
@@ -179,7 +187,7 @@ public class WordByWordTests
             session.WaitFor("reason", () => session.Sees("Time's up!"));
             session.WaitFor("rescue", () => Top == "RescueForRushMode");
             Assert.Null(session.TryGet("EventContainer"));
-            TakeRescue(session);
+            TakeRescue(session, price: 10);
         }
         Miss(session);
         session.WaitFor("result", () => Top == "LevelComplete");
