@@ -24,6 +24,21 @@ public class ExtraModeTests
         session.Choose("btnNextLevel", "GamePlay");
         session.WaitFor("next level", () => !UserProfile.Instance.isLevelComplete);
         Assert.Equal((8, false), (UserProfile.CurrentLevel, UserProfile.category == "Ocean"));
+
+        var theme = UserProfile.category;
+        session.FindWords();
+        Assert.NotEqual(theme, UserProfile.category);
+    }
+
+    [Fact]
+    public void Each_word_has_letters_of_both_kinds_where_they_are_mixed()
+    {
+        using var session = new Session();
+        session.Wait(1);
+        session.OpenExtraLevel(SubExtraMode.UpperLower);
+        var board = GamePlayData.instance!.Board;
+        Assert.All(PuzzlePlay.Grid.filledWords, word => Assert.Contains(word.Cells, cell => char.IsLower(board[cell].Letter)));
+        Assert.Contains(board.Letters, letter => char.IsUpper(letter.Letter));
     }
 
     [Theory]

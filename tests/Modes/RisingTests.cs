@@ -136,8 +136,9 @@ public class RisingTests
     {
         using var session = Open(GameMode.UpWord_NoTimer);
         GiftBar.UPNoTimer.Add(95);
-        var coins = UserProfile.Instance.GetTotalCoin();
+        var (coins, theme) = (UserProfile.Instance.GetTotalCoin(), CSVManager.Instance.Getpword_witoutTimerCategory());
         session.WinLevel();
+        Assert.NotEqual(theme, CSVManager.Instance.Getpword_witoutTimerCategory());
         session.WaitFor("gift", () => Top == "InGameGiftReward");
         Assert.Equal((coins + 50, 0), (UserProfile.Instance.GetTotalCoin(), GiftBar.UPNoTimer.Amount));
         Assert.Equal([1, 1], new[] { "11", "8" }.Select(id => UserDataManager.instance.achDetails.Single(award => award.id == id).Current.currentScore));
@@ -153,7 +154,12 @@ public class RisingTests
         session.WinLevel();
         session.Choose("btnNextLevel", "NeedExtraTime");
         session.Wait(5);
-        Assert.Equal(((RisingMode)PuzzlePlay.Mode).Size.Seconds, GamePlayData.instance!.Clock.Left);
+        var seconds = ((RisingMode)PuzzlePlay.Mode).Size.Seconds;
+        Assert.Equal(seconds, GamePlayData.instance!.Clock.Left);
+
+        session.Choose("btnstart", "GamePlay");
+        session.Wait(1);
+        Assert.InRange(GamePlayData.instance!.Clock.Left, seconds - 3, seconds - .5);
     }
 
     [Fact]
