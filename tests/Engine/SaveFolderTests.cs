@@ -393,8 +393,18 @@ public sealed class SaveFolderTests : IDisposable
         File.WriteAllText(file, File.ReadAllText(file).Replace(" 4\n", " 9\n"));
         using (var folder = Open("a"))
         {
-            Assert.Equal(4, new Preferences(folder).GetInt("Number Of\nCoins"));
+            var preferences = new Preferences(folder);
+            Assert.Equal(4, preferences.GetInt("Number Of\nCoins"));
+            preferences.Move("name", "owner");
         }
+        using (var folder = Open("a"))
+        {
+            var preferences = new Preferences(folder);
+            Assert.Equal((false, "Zoë = 1\n\t%"), (preferences.Has("name"), preferences.GetString("owner")));
+            preferences.DeleteAll();
+        }
+        using (var folder = Open("a"))
+            Assert.False(new Preferences(folder).Has("owner"));
     }
 
     SaveFolder Open(string name) => new(root.File(name));
