@@ -65,6 +65,10 @@ public sealed class AchievementFileTests : IDisposable
         Store.Wallet.setCompletedAchievementID(collected, fromServer: true);
         Assert.Equal(stars, Get(7).star);
         Assert.Equal(stars, Get(7).target.Count(target => target is { rewardCollected: true, IsReached: true }));
+
+        session.Close();
+        using var again = new Session(session.Folder);
+        Assert.Equal(stars, Get(7).star);
     }
 
     [Fact]

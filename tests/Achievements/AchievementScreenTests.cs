@@ -102,6 +102,7 @@ public sealed class AchievementScreenTests : IDisposable
         var before = Coins;
         session.Run.Preferences.SetInt("CollectFreeCoinsCount", 4);
         Press("btn-collect");
+        Assert.True(session.Sees("+20"));
         session.Tap("btnWatchVideo");
         session.WatchVideo();
         session.Wait(3);
