@@ -37,6 +37,7 @@ public sealed class RewardScreenTests : IDisposable
         game.Choose($"special-{after}", "SpecialLevelNotification");
         Assert.True(game.Sees("extra gift"));
         game.WaitForScreen("GamePlay");
+        Assert.False(GamePlayData.instance!.Clock.Node.Active);
         game.FindWords();
         Assert.Equal(before + reward, Coins);
         Assert.Equal(4, SecondsUntilPressesCount("SpecialLevelComplete"), .1);

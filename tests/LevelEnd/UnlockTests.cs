@@ -50,6 +50,7 @@ public sealed class UnlockTests : IDisposable
         session.Wait(2);
         session.ReadyVideo();
         session.Choose("btnNextLevel", "ReunlockCategory");
+        Assert.True(session.Sees("2/3"));
         session.Tap("btn_video");
         session.WatchVideo();
         session.WaitForBoard();
