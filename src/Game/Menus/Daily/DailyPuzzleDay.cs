@@ -71,7 +71,7 @@ public static class DailyPuzzleDay
     public static bool TurnOver()
     {
         if (!Check()) return false;
-        if (Begun() is null) Begin();
+        Begin();
         return true;
     }
 
