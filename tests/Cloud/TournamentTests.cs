@@ -121,6 +121,9 @@ public class TournamentTests : CloudStory
         {
             Game.WaitFor("result", () => Top == Popup);
             Game.GoBackTo("WinnerScreen");
+            // Once is enough.
+            Game.Wait(1);
+            Assert.Equal("WinnerScreen", Top);
         }
         Game.WaitFor("rematch", () => InputController.CanInput);
         Game.Tap("rematchButton");
@@ -188,6 +191,16 @@ public class TournamentTests : CloudStory
         Game.WaitFor("prize", () => Wallet.PowerHintCount == 2, atMost: 130);
         Game.Sync();
         Assert.Equal((870, 870), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
+    public void The_prize_is_paid_though_the_makers_have_switched_tournaments_off_meanwhile()
+    {
+        Game.JoinTournament();
+        On("home", Monday.AddDays(7)).AllowTournaments();
+        Game.Wait(2);
+        RemoteConfig.instance.LeaderboardEnabled = 0;
+        Game.WaitFor("prize", () => Wallet.TotalCoins == 350, atMost: 40);
     }
 
     [Fact]
