@@ -9,6 +9,9 @@ public class ComputerMatchTests
 {
     static UserProfileData Wallet => UserProfile.Instance.UserProfileData_;
 
+    /// <summary>As their two milestones count them.</summary>
+    static (int, int) MatchesWon => (Feat.Find(FeatIds.MatchWon)!.Progress, Feat.Find(FeatIds.ManyMatchesWon)!.Progress);
+
     static IEnumerable<string> Screens => StackManager.Instance.GameWindowStack.Select(screen => screen.Name);
 
     [Theory]
@@ -27,6 +30,7 @@ public class ComputerMatchTests
         // All is booked before any screen shows it.
         Assert.Equal((60, 5, 1, 1), (Coins, Lives, Wallet.TotalMultiplayerWon, Wallet.UserRank));
         Assert.Equal(grids, GamePlayer_Manager.LocalPlayer.matchWinCount);
+        Assert.Equal((1, 1), MatchesWon);
 
         game.WaitForResult();
         Assert.True(game.Sees("You won!"));
@@ -51,7 +55,7 @@ public class ComputerMatchTests
         game.WaitForResult(atMost: 25);
         Assert.True(game.Sees("Your opponent won"));
         Assert.Equal(["WinnerScreen"], Screens);
-        Assert.Equal((40, 4, 1), (Coins, Lives, Wallet.TotalMultiplayerLost));
+        Assert.Equal((40, 4, 1, (0, 0)), (Coins, Lives, Wallet.TotalMultiplayerLost, MatchesWon));
     }
 
     /// <summary>Also where nobody is left to play again, which lets the player go on at once.</summary>
