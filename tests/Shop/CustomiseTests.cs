@@ -134,6 +134,17 @@ public sealed class CustomiseTests : ShopTest
     }
 
     [Fact]
+    public void A_tab_is_marked_as_new_until_the_player_has_looked_at_it()
+    {
+        OpenShop(Origin.none);
+        Press("Font");
+        Press("Color");
+        Press("btnClose");
+        OpenShop(Origin.none);
+        Assert.Equal([false, true], new[] { "Font", "Avatar" }.Select(tab => Game.Get(tab).Find("Badge")!.Active));
+    }
+
+    [Fact]
     public void The_line_picker_keeps_its_last_tick()
     {
         Open("LineSelection");
