@@ -6,6 +6,7 @@ sealed class RecordingPlatform : Platform
     public List<string> Opened { get; } = [];
     public string Clipboard { get; private set; } = "";
     public bool IsRestarting { get; private set; }
+    public bool HasQuit { get; private set; }
     public bool HasHand { get; private set; }
     public string Name { get; init; } = "Unknown";
 
@@ -22,6 +23,8 @@ sealed class RecordingPlatform : Platform
     public override void Copy(string text) => Clipboard = text;
 
     public override void Restart() => IsRestarting = true;
+
+    public override void Quit() => HasQuit = true;
 
     /// <summary>A game at its home screen on this machine.</summary>
     public Session Start(string? folder = null, DateTimeOffset? now = null) => new(folder, options => Session.AtHome(options with { Platform = this }), now);

@@ -21,6 +21,19 @@ public sealed class HomeTests : IDisposable
             Assert.NotNull(game.TryGet(PuzzleModes.Of(mode).Face.Name));
     }
 
+    [Theory]
+    [InlineData("btnNo", false), InlineData("btnYes", true)]
+    public void The_back_key_at_home_ends_the_game_only_when_the_player_says_so(string answer, bool ends)
+    {
+        var machine = new RecordingPlatform();
+        using var game = machine.Start(folder.Path);
+        game.Wait(1);
+        game.Back();
+        Assert.False(machine.HasQuit);
+        game.Choose(answer, "MainScreen");
+        Assert.Equal(ends, machine.HasQuit);
+    }
+
     [Fact]
     public void A_newcomer_is_asked_about_privacy_and_then_shown_where_to_begin()
     {
