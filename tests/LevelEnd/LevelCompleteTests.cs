@@ -101,13 +101,17 @@ public sealed class LevelCompleteTests : IDisposable
     [InlineData(GameMode.Casual, CasualMode.Unlocked)]
     [InlineData(GameMode.RushMode, RushMode.Unlocked)]
     [InlineData(GameMode.UpWord_Timer, TimedRising.Unlocked)]
-    public void An_early_level_that_is_won_again_closes_none_of_those_beyond_it(GameMode mode, string lastOpen)
+    public void Only_the_last_open_level_takes_the_player_further_and_an_earlier_one_closes_none(GameMode mode, string lastOpen)
     {
         using var session = Start();
-        session.Run.Preferences.SetInt(lastOpen, 9);
+        session.Run.Preferences.SetInt(lastOpen, 4);
         session.OpenLevel(mode, level: 2);
         session.WinLevel();
-        Assert.Equal((9, 0, true), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames, GamePlayData.instance!.Mode.IsReplay));
+        Assert.Equal((4, 0, true), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames, GamePlayData.instance!.Mode.IsReplay));
+
+        session.OpenLevel(mode, level: 4);
+        session.WinLevel();
+        Assert.Equal((5, 1), (session.Run.Preferences.GetInt(lastOpen), Profile.UserProfileData_.TotalPlayedGames));
     }
 
     [Theory]
