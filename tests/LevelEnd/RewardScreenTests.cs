@@ -37,7 +37,8 @@ public sealed class RewardScreenTests : IDisposable
         game.Choose($"special-{after}", "SpecialLevelNotification");
         Assert.True(game.Sees("extra gift"));
         game.WaitForScreen("GamePlay");
-        Assert.False(GamePlayData.instance!.Clock.Node.Active);
+        // It has no clock, and isn't kept: it would be taken up as the ordinary level of its number.
+        Assert.Equal((false, null), (GamePlayData.instance!.Clock.Node.Active, UserDataManager.instance.SavedGame.Classic));
         game.FindWords();
         Assert.Equal(before + reward, Coins);
         Assert.Equal(4, SecondsUntilPressesCount("SpecialLevelComplete"), .1);
@@ -71,8 +72,10 @@ public sealed class RewardScreenTests : IDisposable
         game.Back();
         Assert.False(game.Get("WatchVideoBtn").Get<Button>()!.Interactable);
 
+        var theme = UserProfile.category;
         game.Choose("btnNextLevel", "GamePlay");
         game.Wait(1);
+        Assert.NotEqual(theme, UserProfile.category);
         Assert.Equal((5, false, before + 40), (UserProfile.CurrentLevel, Profile.IsCurrentSpecialLevel, Coins));
 
         // It has been won, and pays no more.
