@@ -86,6 +86,7 @@ public sealed class DailyChooserTests : IDisposable
     [Fact]
     public void A_puzzle_that_was_left_counts_its_words_and_begins_anew_in_another_language()
     {
+        Stored.SetString("DailyPuzzleCategory", CSVManager.Instance.AllFilesData.First(theme => !theme.IsUsedForOtherLanguages).Name);
         game.ReadyVideo();
         game.Choose("btnDailyPuzzle", Chooser);
         game.Choose("Play", "GamePlay");
@@ -101,7 +102,7 @@ public sealed class DailyChooserTests : IDisposable
         game.Choose("btnClose", "MainScreen");
         game.Choose("btnDailyPuzzle", Chooser);
         game.Choose("Play", "GamePlay");
-        Assert.Equal(0, PuzzlePlay.Mode.FoundBefore);
+        Assert.Equal((0, true), (PuzzlePlay.Mode.FoundBefore, CSVManager.Instance.IsPlayable(UserProfile.category)));
     }
 
     [Fact]
