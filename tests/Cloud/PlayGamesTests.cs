@@ -85,6 +85,22 @@ public class PlayGamesTests : CloudStory
     }
 
     [Fact]
+    public void What_was_being_read_for_the_player_before_costs_the_one_behind_the_code_nothing()
+    {
+        On("desk").Sync();
+        UserProfile.Instance.UpdateTotalCoin(900, CoinType.purchasedCoins);
+        Game.Sync();
+        var (code, profile) = (AWSManager.Instance.Code, RowOf(Tables.Profile));
+        On("laptop").Sync();
+        Wallet.UpdateTotalPlayedGamesInDatabase(increase: true);
+        Game.Sync();
+        DataBaseManager.Instance.GetUserDataFromAWS();
+        DataBaseManager.Instance.SignIn(code, profile);
+        Game.Sync();
+        Assert.Equal((950, 950), (Wallet.TotalCoins, RowOf(Tables.Profile)!.Number("CoinBalance")));
+    }
+
+    [Fact]
     public void A_server_that_answers_but_keeps_nothing_is_not_said_to_have_a_copy()
     {
         const string copy = "A copy of your progress";
@@ -180,10 +196,14 @@ public class PlayGamesTests : CloudStory
         foreach (var mode in new[] { "Casual", "UpWord", "Rush", "ExtraUL", "ExtraFTB", "Multiplayer" }) Stored.SetInt($"ModeExplorer{mode}", 1);
         if (language == "EN") Stored.SetInt("ModeExplorerExtraFTW", 1);
         var offered = UserProfile.Instance.CatDetailsList_WithTimer.Where(theme => CSVManager.Instance.IsPlayable(theme.categoryName)).Take(themes).ToList();
-        foreach (var theme in offered.Skip(1)) theme.categoryLastUnlockedLevels = 2;
+        foreach (var theme in offered.Skip(2)) theme.categoryLastUnlockedLevels = 2;
         Assert.Equal(themes, offered.Count);
 
         Game.OpenLevel(GameMode.Classic_WithTimer, offered[0].categoryName, level: 1);
+        Game.WinLevel();
+        Assert.False(Feat.Find(FeatIds.ManyThemesBegun)!.IsUnlocked);
+        Game.GoBackTo("EpisodeScreen");
+        Game.OpenLevel(GameMode.Classic_WithoutTimer, offered[1].categoryName, level: 1);
         Game.WinLevel();
         Assert.Equal([true, true], new[] { 7, 10 }.Select(number => Feat.Find(number)!.IsUnlocked));
         Open("GPGS_Achievements");
