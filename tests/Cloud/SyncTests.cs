@@ -558,6 +558,18 @@ public class SyncTests : CloudStory
     }
 
     [Fact]
+    public void What_is_earned_a_second_time_just_before_the_game_is_closed_arrives_though_it_was_spent_on_the_other_machine()
+    {
+        Game.Sync();
+        Profile.UpdateTotalCoin(25, CoinType.freeCoins);
+        Game.Sync();
+        PlayElsewhere(coins: 50, games: 0);
+        Game.Wait(30);
+        Profile.UpdateTotalCoin(25, CoinType.freeCoins);
+        Assert.Equal(75, CoinsAfterQuitting());
+    }
+
+    [Fact]
     public void A_wallet_is_not_late_because_the_other_machine_is_back_at_the_same_one()
     {
         Game.Sync();
