@@ -15,6 +15,7 @@ public sealed class CoinShopTests : ShopTest
         RemoteConfig.instance.abtest_layout_shop = layout;
         Press("btnAddCoins");
         Assert.Contains(Game.Get(offer).GetAllBelow<Text>(), text => text.Value.StartsWith($"{coins:N0}"));
+        Assert.False(Game.Sees("x0"));
         Press(offer);
         Game.PayInStore();
         Assert.Equal(new(coins, powers, powers, eyes), GainedSince(before));
@@ -67,6 +68,9 @@ public sealed class CoinShopTests : ShopTest
         Game.PayInStore();
         Press("btnOk");
         Assert.Equal((shop, new Grant(50)), (Top, GainedSince(before)));
+        Assert.Null(Game.TryGet("removeAdBtn"));
+        Press("btnClose");
+        Open(shop);
         Assert.Null(Game.TryGet("removeAdBtn"));
     }
 
