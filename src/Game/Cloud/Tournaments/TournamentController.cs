@@ -3,8 +3,8 @@ using Quillmoor.Controllers;
 
 namespace Gridlume;
 
-/// <summary>Why there is no board to show.</summary>
-public enum TournamentTrouble { None, Unreachable, Busy, NoneRunning, Full }
+/// <summary>Why there is no board to show, other than that no tournament runs.</summary>
+public enum TournamentTrouble { None, Unreachable, Busy, Full }
 
 /// <summary>
 /// The player's way through a tournament: finding one, joining a slot, keeping its board fresh, and collecting the result. This
@@ -80,7 +80,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (IsLeaderBoardFetch || IsBusy) return;
         if (IsTournamentComplete) getLeaderBoardList();
         else if (IsOffered) CheckTournament();
-        else (Trouble, early) = (TournamentTrouble.NoneRunning, null);
+        else (Trouble, early) = (TournamentTrouble.None, null);
     }
 
     public void getLeaderBoardList()
@@ -187,7 +187,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         if (HasFailed(scan)) yield break;
         if (FillTournamentdata(scan.Rows) is not { } tournament)
         {
-            (Trouble, early) = (TournamentTrouble.NoneRunning, null);
+            early = null;
             yield break;
         }
 
@@ -198,11 +198,7 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
             if (join.Outcome == Outcome.Full) (Trouble, early) = (TournamentTrouble.Full, null);
             yield break;
         }
-        if (join.Row?.Number("IsClaim") > 0)
-        {
-            Trouble = TournamentTrouble.NoneRunning;
-            yield break;
-        }
+        if (join.Row?.Number("IsClaim") > 0) yield break;
         StoredTournament.Choose(tournament);
         StoredTournament.IsNew = true;
         Enter(join.Row);
@@ -277,7 +273,6 @@ public sealed partial class TournamentController : Singleton<TournamentControlle
         {
             // The operator has purged the tournament.
             ResetTournamentdata();
-            Trouble = TournamentTrouble.NoneRunning;
             yield break;
         }
 
