@@ -184,7 +184,7 @@ public class PlayGamesTests : CloudStory
         SignInOn("laptop");
         Assert.Equal([(3, 1), (5, 7), (6, 5)], Feat.All.Where(feat => feat.Progress > 0).Select(feat => (feat.Number, feat.Progress)));
         Press("Btn_GPGS");
-        Assert.True(Game.Sees("7 / 10") && Game.Sees("2 / 20"));
+        Assert.True(Game.Sees("7 / 10") && Game.Sees("2 / 20") && Game.Sees("Win 25 matches"));
     }
 
     [Theory]
