@@ -90,6 +90,19 @@ public class RisingTests
         Assert.True(session.Sees("0 of 30 words found"));
     }
 
+    [Fact]
+    public void No_row_spells_a_rude_word_or_another_target_with_the_rows_before()
+    {
+        using var session = new Session();
+        string[] pool = ["SEA", "ASP", "EEL", "AXE", "TAX", "SKI", "TIE", "GAS", "SIX", "ICE", "NET", "TEA", "SEAL", "SAIL", "CRAB", "EXIT"];
+        for (var seed = 0; seed < 200; seed++)
+        {
+            var (grid, supply) = (new Grid(9, 5), new RowSupply(pool, 5, new(seed)));
+            for (var row = 0; row < grid.rows; row++) supply.AddWOrdLogic_upwordMode(grid, row);
+            Assert.Null(new BoardCheck(pool).FaultIn(grid));
+        }
+    }
+
     /// <summary>Their labels stand in the strip together. Those of later rows take turns.</summary>
     [Fact]
     public void Every_word_that_is_there_at_the_start_can_be_read_whole()
