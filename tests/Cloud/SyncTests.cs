@@ -755,6 +755,7 @@ public class SyncTests : CloudStory
         Game.Sync();
 
         DataBaseManager.Instance.ResetSyncGLMData(null);
+        Assert.All(UserDataManager.instance.achDetails, award => Assert.Equal(0, award.Current.currentScore));
         Game.Sync();
         Assert.NotEqual(identity, AWSManager.Instance.UniqueId);
         Assert.Equal((0, "NA"), (RowOf(Tables.Profile)!.Number("TotalPlayedGames"), RowOf(Tables.Levels)!.Text("Easy")));
