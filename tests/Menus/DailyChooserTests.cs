@@ -156,5 +156,10 @@ public sealed class DailyChooserTests : IDisposable
         game.Choose("btnExtraMode", "EpisodeExtraMode");
         game.Wait(2);
         Assert.Equal("EpisodeExtraMode", Stack);
+
+        // News of a puzzle that is there already doesn't speak of the last hour again.
+        StackManager.Instance.SpawnUIScreen("NewDailyPuzzle");
+        game.Wait(1);
+        Assert.True(game.Sees("A new puzzle is waiting"));
     }
 }
