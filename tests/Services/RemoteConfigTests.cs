@@ -113,6 +113,9 @@ public sealed partial class RemoteConfigTests : IDisposable
         using (var game = Launched())
         {
             Fetch(game, """{ "Energy_maxLivesCount": 8, "Energy_refillDurationSeconds": 7200 }""");
+            game.Wait(3);
+            // Those that the player has more room for are on their way.
+            Assert.InRange(LifeController.instance.RefillTime, 7190, 7198);
             LifeController.instance.OnLifeRefilled(8, true);
         }
         using (var game = Launched())
