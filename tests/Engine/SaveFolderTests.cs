@@ -271,17 +271,32 @@ public sealed class SaveFolderTests : IDisposable
             folder.Flush();
             Assert.Null(folder.Problem);
         }
+        using var next = Open("a");
+        Assert.Equal("6", Text(next.Read("coins")));
+    }
+
+    /// <summary>Nor does anything begin anew that is built on what seems to be missing.</summary>
+    [Theory]
+    [InlineData("level", false), InlineData("level", true), InlineData("coins", false)]
+    public void What_is_asked_for_while_the_drive_is_away_does_not_begin_anew(string written, bool hasBeenRead)
+    {
         using (var folder = Open("a"))
         {
-            Assert.Equal("6", Text(folder.Read("coins")));
-            // What is first asked for while the drive is away isn't missing, so it doesn't begin anew.
+            folder.Write("coins", Bytes("6"));
+            folder.Write("level", Bytes("12"));
+        }
+        // The spare is as good as the file.
+        if (!hasBeenRead) File.Delete(PathOf("level"));
+        using (var folder = Open("a"))
+        {
+            if (hasBeenRead) folder.Read("level");
             Directory.Move(root.File("a"), root.File("pocket"));
             Assert.Null(folder.Read("level"));
             Directory.Move(root.File("pocket"), root.File("a"));
-            folder.Write("level", Bytes("1"));
+            folder.Write(written, Bytes("1"));
         }
         using var next = Open("a");
-        Assert.Equal("12", Text(next.Read("level")));
+        Assert.Equal(("6", "12"), (Text(next.Read("coins")), Text(next.Read("level"))));
     }
 
     [Fact]

@@ -27,11 +27,27 @@ sealed class SaveDisk(string path)
     /// <summary>What this game has found in the files, or has put there. Without an entry, that isn't known.</summary>
     readonly ConcurrentDictionary<string, StoredCopy> known = [];
 
+    /// <summary>Whether a file should be there: it was when the game began, or the game has written or deleted it since.</summary>
+    readonly ConcurrentDictionary<string, bool> expected = [];
+
     public string Journal => Inside(JournalName);
 
     /// <summary>Whether a game has ever saved there. Who copies a folder by hand may have left the spares behind, as they are hidden.</summary>
     public static bool HasSaves(string path) =>
         Directory.Exists(Path.Combine(path, Spares)) || File.Exists(Path.Combine(path, JournalName)) || File.Exists(Path.Combine(path, Preferences.FileName));
+
+    /// <summary>Comes before the first read. Folders further down hold nothing that progress is built on.</summary>
+    public void Recognise()
+    {
+        foreach (var folder in new[] { path, Inside(Spares) }.Where(Directory.Exists))
+        {
+            foreach (var file in Directory.EnumerateFiles(folder, "*", new EnumerationOptions()))
+                expected[Path.GetFileName(file)] = true;
+        }
+    }
+
+    /// <summary>A file that isn't found, and should be, is out of reach: its drive is away.</summary>
+    public bool Expects(string name) => expected.GetValueOrDefault(name);
 
     /// <summary>The file, then its spare.</summary>
     public StoredCopy[] Copies(string name)
@@ -64,6 +80,7 @@ sealed class SaveDisk(string path)
     public void Apply(string name, SaveChange change)
     {
         var file = Inside(name);
+        expected[name] = change.Contents is not null;
         // A drive may fail and still have done it.
         known.TryRemove(name, out _);
         if (change.Afresh) Delete(file, DamagedCopyOf(name), SpareOf(name));

@@ -46,6 +46,7 @@ public sealed class SaveFolder : IDisposable
         try
         {
             claim.Recognise();
+            disk.Recognise();
             file = ".journal";
             // What was committed before a crash counts from here on, and is on its way to its files.
             waiting = SaveJournal.Read(disk.Journal);
@@ -100,6 +101,7 @@ public sealed class SaveFolder : IDisposable
             if (isOnDisk && place == 0) disk.MarkAsDamaged(name);
         }
         if (copies.Select(copy => copy.Failure).OfType<string>().FirstOrDefault() is { } reason) StopAt(name, reason);
+        else if (isOnDisk && !copies.Any(copy => copy.IsThere) && disk.Expects(name)) StopAt(name, "The folder is away.");
         return null;
     }
 
