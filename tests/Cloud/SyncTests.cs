@@ -652,6 +652,17 @@ public class SyncTests : CloudStory
         Assert.Equal(int.MaxValue, Wallet.TotalCoins);
     }
 
+    [Fact]
+    public void The_operators_coins_are_there_though_the_game_is_closed_as_they_are_taken_out_of_the_row()
+    {
+        Game.Sync();
+        Ask(Op.Set, Tables.Profile, values: new() { ["CoinsToAdd"] = 40 });
+        On("home").WaitFor("answer to come", () => RowOf(Tables.Profile)!.Number("CoinsToAdd") == 0);
+        Assert.Equal(50, Wallet.TotalCoins);
+        On("home").Sync();
+        Assert.Equal(90, Wallet.TotalCoins);
+    }
+
     public static TheoryData<string, string, string> Damage => new()
     {
         { Tables.Profile, "", """{"CoinBalance":3}""" },
