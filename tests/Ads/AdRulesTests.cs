@@ -12,7 +12,7 @@ public class AdRulesTests
     [InlineData(40, 50, 1, 5, true)]
     [InlineData(40, 50, 1, 4, false)]
     [InlineData(40, 3, 1, 0, true)]
-    [InlineData(40, 4, 1, 5, false)]
+    [InlineData(40, 7, 1, 5, false)]
     [InlineData(40, 25, 5, 5, true)]
     [InlineData(40, 26, 5, 5, false)]
     [InlineData(40, 30, 5, 5, false)]
