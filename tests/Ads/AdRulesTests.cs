@@ -78,15 +78,27 @@ public class AdRulesTests
         game.Wait(5);
         AdsManager.Instance.setAdFrequency(1, "1_1");
         AdsManager.Instance.IncreaseAttemptCount();
-        UserProfile.Instance.isAdSeenOnRescue = wasRescuedByVideo;
-        TimerController.Instance.Set(.5f);
-        game.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput);
+        RunOut();
+        if (wasRescuedByVideo)
+        {
+            game.Tap("WatchVideoBtn");
+            game.WatchVideo();
+            game.WaitFor("new time", () => TimerController.Instance.IsTicking);
+            game.ReadyVideo();
+            RunOut();
+        }
         game.Back();
         game.Wait(.5);
         Assert.Equal(!wasRescuedByVideo, game.Ad() is not null);
         if (!wasRescuedByVideo) game.SkipVideo();
         game.Wait(3);
         Assert.Equal(["LevelFailOfCWT", "WatchVideoHint"], StackManager.Instance.GameWindowStack.TakeLast(2).Select(screen => screen.Name));
+
+        void RunOut()
+        {
+            TimerController.Instance.Set(.5f);
+            game.WaitFor("rescue", () => Top == "RescueForCWT" && InputController.CanInput);
+        }
     }
 
     [Theory]
