@@ -29,6 +29,7 @@ public sealed class AchievementScreenTests : IDisposable
         var counted = Store.achDetails.Where(a => a.Current.currentScore > 0).ToList();
         Assert.Equal((awards, words), (string.Join(" ", counted.Select(a => a.id)), counted[0].Current.currentScore));
         Assert.Equal(milestones, string.Join(" ", Feat.All.Where(feat => feat.Progress > 0).Select(feat => feat.Number)));
+        Assert.All(Feat.All, feat => Assert.Contains(feat.Progress, new[] { 0, 1, words }));
     }
 
     [Fact]
