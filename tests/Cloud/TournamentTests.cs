@@ -323,7 +323,11 @@ public class TournamentTests : CloudStory
     {
         On("home", Monday.AddDays(6).AddHours(11.5)).Sync();
         Wallet.setUserNickName("Robin");
+        Refuse(_ => true);
         Press("btnLeaderboard", wait: 2);
+        Assert.True(Game.Sees("couldn't reach"));
+        Recover();
+        Press("btnRetry", wait: 2);
         Assert.True(Game.Sees("No tournament is open"));
     }
 
