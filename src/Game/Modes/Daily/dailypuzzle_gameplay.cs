@@ -150,7 +150,6 @@ public sealed class dailypuzzle_gameplay : WordByWordMode
 
     protected override Grid? MakeGrid()
     {
-        UserProfile.CurrentLevel = 1;
         if ((WithWordsLeft() ?? Anew()) is not { } grid) return null;
         Saved.DailyMode = UserProfile.mode;
         foundBefore = Saved.TotalCountOfFindDailyPuzzleSpell(UserProfile.mode);
