@@ -27,8 +27,8 @@ sealed class SaveDisk(string path)
     /// <summary>What this game has found in the files, or has put there. Without an entry, that isn't known.</summary>
     readonly ConcurrentDictionary<string, StoredCopy> known = [];
 
-    /// <summary>Whether a file should be there: it was when the game began, or the game has written or deleted it since.</summary>
-    readonly ConcurrentDictionary<string, bool> expected = [];
+    /// <summary>As it was when the game began, or as the game has left the file since.</summary>
+    readonly ConcurrentDictionary<string, bool> shouldBeThere = [];
 
     public string Journal => Inside(JournalName);
 
@@ -42,12 +42,12 @@ sealed class SaveDisk(string path)
         foreach (var folder in new[] { path, Inside(Spares) }.Where(Directory.Exists))
         {
             foreach (var file in Directory.EnumerateFiles(folder, "*", new EnumerationOptions()))
-                expected[Path.GetFileName(file)] = true;
+                shouldBeThere[Path.GetFileName(file)] = true;
         }
     }
 
     /// <summary>A file that isn't found, and should be, is out of reach: its drive is away.</summary>
-    public bool Expects(string name) => expected.GetValueOrDefault(name);
+    public bool Expects(string name) => shouldBeThere.GetValueOrDefault(name);
 
     /// <summary>The file, then its spare.</summary>
     public StoredCopy[] Copies(string name)
@@ -80,7 +80,7 @@ sealed class SaveDisk(string path)
     public void Apply(string name, SaveChange change)
     {
         var file = Inside(name);
-        expected[name] = change.Contents is not null;
+        shouldBeThere[name] = change.Contents is not null;
         // A drive may fail and still have done it.
         known.TryRemove(name, out _);
         if (change.Afresh) Delete(file, DamagedCopyOf(name), SpareOf(name));
