@@ -133,9 +133,16 @@ sealed unsafe class Window : IDisposable
     {
         audio.Dispose();
         display.Dispose();
+        // As the window closes, the frame around it may go first. Some events would have SDL ask for that, and X ends a program that asks for
+        // what is gone.
+        SDL_SetX11EventHook(&IgnoreEvent, 0);
         SDL_DestroyWindow(window);
+        SDL_SetX11EventHook(null, 0);
         SDL_Quit();
     }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static SDLBool IgnoreEvent(nint data, nint e) => false;
 
     void SetIcon()
     {
