@@ -15,7 +15,7 @@ sealed class RealGame : IDisposable
     public static readonly string Program = Environment.GetEnvironmentVariable("GRIDLUME") ?? Path.Combine(AppContext.BaseDirectory, "Gridlume");
 
     readonly Process process;
-    readonly List<string> errors = [];
+    readonly List<string> written = [], errors = [];
     readonly string window;
 
     public RealGame(string dataFolder, params string[] arguments)
@@ -23,8 +23,10 @@ sealed class RealGame : IDisposable
         process = Process.Start(new ProcessStartInfo(Program, ["--data", dataFolder, .. arguments]) { RedirectStandardError = true })!;
         process.ErrorDataReceived += (_, line) =>
         {
+            if (line.Data is null) return;
+            written.Add(line.Data);
             // Others write there too: the sound system, for one, when it finds no device. Behind an error comes its stack.
-            if (line.Data is null || !line.Data.StartsWith('[') && errors.Count == 0) return;
+            if (!line.Data.StartsWith('[') && errors.Count == 0) return;
             Console.Error.WriteLine("  game: " + line.Data);
             if (line.Data.StartsWith("[error]") || line.Data.StartsWith("[exception]")) errors.Add(line.Data);
         };
@@ -91,7 +93,16 @@ sealed class RealGame : IDisposable
     public void Dispose()
     {
         if (!process.HasExited) process.Kill();
+        else if (process.ExitCode != 0) TellLastLines();
         process.Dispose();
+    }
+
+    /// <summary>What ended the program may stand there: a library's error, or a crash with its stack.</summary>
+    void TellLastLines()
+    {
+        // Only then have all lines come.
+        process.WaitForExit();
+        Console.Error.WriteLine($"The program ended with {process.ExitCode}, and wrote last:\n{string.Join('\n', written.TakeLast(30))}");
     }
 
     /// <summary>A game that doesn't come up in time is ended, or it would stand in the way of the next try.</summary>
