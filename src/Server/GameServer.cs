@@ -14,9 +14,6 @@ static class GameServer
     /// <summary>An open game asks every half minute. In between, its connection shall be free for others behind its address.</summary>
     static readonly TimeSpan LongestIdling = TimeSpan.FromSeconds(15);
 
-    /// <summary>What is looked for in the operator's folder.</summary>
-    static readonly string[] OperatorFiles = ["tournament.json", "constants.json", "objects"];
-
     /// <summary>Runs until a signal asks it to end. Once it answers, it tells its address.</summary>
     public static async Task Run(Options options, Action<string> onReady)
     {
@@ -37,8 +34,8 @@ static class GameServer
         var port = new Uri(app.Urls.First()).Port;
         var address = new UriBuilder(Uri.UriSchemeHttps, HostOf(options), port) { Fragment = ServerAddress.FingerprintOf(certificate.Leaf) };
         app.Logger.LogInformation("Listening on port {Port}, storing in {Store}.", port, options.Postgres is null ? options.Data : "PostgreSQL");
-        if (options.Operator is { } folder && !Array.Exists(OperatorFiles, name => Path.Exists(Path.Combine(folder, name))))
-            app.Logger.LogWarning("--operator: {Folder} has none of {Names}, so it changes nothing.", folder, string.Join(", ", OperatorFiles));
+        if (options.Operator is { } folder && !Operator.FileNames.Any(name => Path.Exists(Path.Combine(folder, name))))
+            app.Logger.LogWarning("--operator: {Folder} has none of {Names}, so it changes nothing.", folder, string.Join(", ", Operator.FileNames));
         onReady(ServerAddress.Read(address.ToString())!.ToString());
 
         await app.WaitForShutdownAsync();

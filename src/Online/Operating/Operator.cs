@@ -14,24 +14,28 @@ public sealed class Operator(string? overrides = null)
     public const string SaleSheet = "GLM_DynamicSale_Details.csv";
     public const string SaleTitles = "DynamicSaleLocalization_Details.csv";
 
+    const string TournamentFile = "tournament.json", ConstantsFile = "constants.json";
+
     /// <summary>A sale runs by each player's own clock, and the last time zone's Sunday ends this long after that of UTC.</summary>
     static readonly TimeSpan LastZone = TimeSpan.FromHours(12);
 
     readonly OperatorFiles files = new(overrides);
 
+    /// <summary>All that a folder may hold in place of ours.</summary>
+    public static IReadOnlyList<string> FileNames { get; } = [TournamentFile, ConstantsFile, OperatorFiles.Objects];
+
     /// <summary>There is always one: from Monday 00:00 UTC to the next.</summary>
     public Tournament TournamentAt(DateTime now)
     {
-        const string File = "tournament.json";
         var start = MondayOf(now);
-        var rules = Settings(File);
+        var rules = Settings(TournamentFile);
         return (rules.Find("SlotLimit")?.Whole, rules.Find("UserLimit")?.Whole, rules.Find("Reward")?.Text) is ( > 0 and var slot, { } players, { } reward)
             ? new(start, start.AddDays(7), slot, players, reward)
-            : throw new IOException($"The operator's {File} needs a SlotLimit above 0, a UserLimit and a Reward.");
+            : throw new IOException($"The operator's {TournamentFile} needs a SlotLimit above 0, a UserLimit and a Reward.");
     }
 
     public IEnumerable<Row> Constants() =>
-        Settings("constants.json").Select(constant => new Row { ["ConstantName"] = constant.Key, ["ConstantValue"] = constant.Value });
+        Settings(ConstantsFile).Select(constant => new Row { ["ConstantName"] = constant.Key, ["ConstantValue"] = constant.Value });
 
     /// <summary>Games fetch the sheets again when these change: each week, and whenever a sheet is edited.</summary>
     public IEnumerable<Row> SaleStamps(DateTime now)
