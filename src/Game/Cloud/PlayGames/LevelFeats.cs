@@ -47,7 +47,7 @@ public static class LevelFeats
         ]);
     }
 
-    /// <summary>Words that come without a won level: those of a special one, and of a daily puzzle that is left in the middle.</summary>
+    /// <summary>The words of a special level, which doesn't count as a won one, and of a daily puzzle that is left in the middle.</summary>
     public static void ReportWords(int words) => Report([(FeatIds.WordsFound, true, words), (FeatIds.ManyWordsFound, true, words)]);
 
     /// <summary>A match brings its words whoever has won it.</summary>

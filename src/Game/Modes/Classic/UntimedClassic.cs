@@ -2,7 +2,7 @@ using GamePlayLogic;
 
 namespace Gridlume;
 
-/// <summary>Classic levels without a clock, in four difficulties. One that is left in the middle is kept, and can be taken up again.</summary>
+/// <summary>Classic levels without a clock, in four difficulties. One that is open when the game is closed can be taken up again.</summary>
 public sealed class UntimedClassic : ClassicMode
 {
     internal static readonly ModeRow Row = new()
