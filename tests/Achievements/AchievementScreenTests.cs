@@ -33,6 +33,20 @@ public sealed class AchievementScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_is_won_with_a_power_is_none_of_the_four_without()
+    {
+        session.Sync();
+        for (var won = 0; won < 5; won++)
+        {
+            Assert.False(Feat.Find(FeatIds.LevelsWonWithoutPower)!.IsUnlocked);
+            session.OpenLevel(GameMode.Casual);
+            if (won == 0) session.Tap("btnMagnify");
+            session.WinLevel();
+        }
+        Assert.True(Feat.Find(FeatIds.LevelsWonWithoutPower)!.IsUnlocked);
+    }
+
+    [Fact]
     public void The_last_level_of_a_theme_without_a_timer_earns_its_star_once()
     {
         session.Wait(1);
