@@ -87,6 +87,24 @@ public class VideoTests
         Assert.Equal("MainScreen", StackManager.Instance.PeekScreenName());
     }
 
+    [Fact]
+    public void Who_has_watched_all_videos_of_a_session_is_offered_more_in_the_next()
+    {
+        using var game = new Session();
+        game.Wait(1);
+        game.ReadyVideo();
+        RemoteConfig.instance.WatchVideoPerSession = 1;
+        game.Choose("btnAddCoins", "P_CoinPurchase1");
+        game.Tap("videoButton");
+        game.WatchVideo();
+        game.Wait(3);
+        Assert.False(VideoOffer.IsReady);
+        game.Run.Pause(true);
+        game.Run.Rest(120);
+        game.Run.Pause(false);
+        game.WaitFor("video", () => VideoOffer.IsReady);
+    }
+
     [Theory]
     [InlineData(HouseAds.Trouble.Empty, true)]
     [InlineData(HouseAds.Trouble.Blocked, false)]
