@@ -383,6 +383,8 @@ public class TournamentTests : CloudStory
         Game.Wait(4);
         Press("TournamentButton", wait: 3);
         Assert.Equal(["txtOk", "<b>x</b>", "Third", "You", "Fourth"], Names().OrderBy(name => name is "txtOk" ? 0 : 1));
+        // Neither of the last two has a point yet, so they share their place.
+        Assert.Equal(2, Game.Texts.Count(text => text == "4"));
         Press("btnClose");
 
         Tournament.ScoreUpdate(30);
