@@ -158,11 +158,18 @@ public sealed class LevelCompleteTests : IDisposable
         Assert.Equal("InGameGiftReward", Top);
     }
 
-    [Fact]
-    public void A_full_gift_is_opened_and_leads_on()
+    [Theory]
+    [InlineData(GameMode.Casual, 25, 1)]
+    [InlineData(GameMode.Classic_WithTimer, 50, 0)]
+    [InlineData(GameMode.Classic_WithoutTimer, 50, 0, DifficultyType.Easy)]
+    [InlineData(GameMode.Classic_WithoutTimer, 75, 0, DifficultyType.Medium)]
+    [InlineData(GameMode.Classic_WithoutTimer, 100, 1, DifficultyType.Hard)]
+    [InlineData(GameMode.Classic_WithoutTimer, 125, 2, DifficultyType.Extreme)]
+    [InlineData(GameMode.ExtraMode, 50, 1)]
+    public void A_full_gift_is_opened_and_leads_on(GameMode mode, int coins, int hints, DifficultyType difficulty = DifficultyType.Medium)
     {
         using var session = Start();
-        session.OpenLevel(GameMode.Casual);
+        session.OpenLevel(mode, "Animals", difficulty: difficulty);
         Bar.Add(95);
         session.WinLevel();
         session.WaitFor("gift", () => Top == "InGameGiftReward");
@@ -171,15 +178,13 @@ public sealed class LevelCompleteTests : IDisposable
         Assert.Contains("100/100", session.Texts);
         session.Wait(.4);
         Assert.Contains("0/100", session.Texts);
-        Assert.Equal(75, Profile.GetTotalCoin());
-        Assert.Equal(2, Profile.GetPowerCount(GameDataType.CharRevealPower));
+        Assert.Equal((50 + coins, 1 + hints), (Profile.GetTotalCoin(), Profile.GetPowerCount(GameDataType.CharRevealPower)));
 
         session.WaitFor("way on", () => session.TryGet("btnContinue") is { Opacity: 1 });
         session.Tap("btnContinue");
         session.Wait(1);
         session.WaitForBoard();
-        Assert.Equal(3, UserProfile.CurrentLevel);
-        Assert.Equal(75, Profile.GetTotalCoin());
+        Assert.Equal((3, 50 + coins), (UserProfile.CurrentLevel, Profile.GetTotalCoin()));
     }
 
     [Fact]
