@@ -44,14 +44,15 @@ public class RisingTests
     }
 
     [Fact]
-    public void Added_time_counts_from_what_the_clock_began_with()
+    public void The_time_that_a_combo_brings_counts_from_what_the_clock_began_with()
     {
-        using var session = Open(GameMode.UpWord_Timer);
+        using var session = Open(GameMode.UpWord_Timer, level: 4);
         session.Wait(10);
         var mode = (RisingMode)PuzzlePlay.Mode;
-        mode.AddTime(10);
+        Assert.True(session.Sees("+30 s"));
+        session.Tap("btnPowerCombo");
         session.WaitFor("new time", () => GamePlayData.instance!.Clock.Left > mode.Size.Seconds);
-        Assert.Equal(mode.Size.Seconds + 10, GamePlayData.instance!.Clock.Left, 1.0);
+        Assert.Equal(mode.Size.Seconds + 30, GamePlayData.instance!.Clock.Left, 1.0);
     }
 
     [Fact]
@@ -159,7 +160,7 @@ public class RisingTests
     }
 
     [Fact]
-    public void More_time_is_offered_after_three_wins_while_the_clock_stands()
+    public void More_time_is_offered_after_three_wins_while_the_clock_stands_and_who_declines_is_left_alone()
     {
         using var session = Open(GameMode.UpWord_Timer, level: 5);
         session.ReadyVideo();
@@ -173,6 +174,9 @@ public class RisingTests
         session.Choose("btnstart", "GamePlay");
         session.Wait(1);
         Assert.InRange(GamePlayData.instance!.Clock.Left, seconds - 3, seconds - .5);
+
+        session.WinLevel();
+        session.Choose("btnNextLevel", "GamePlay");
     }
 
     [Fact]
