@@ -35,6 +35,8 @@ public sealed class RatingTests : IDisposable
     [InlineData(0, 8, "PressedAskLater=1 AskLaterSessionCount=5", false)]
     [InlineData(0, 9, "PressedAskLater=1 AskLaterSessionCount=5", true)]
     [InlineData(0, 9, "FeedBackGiven=1", false)]
+    [InlineData(0, 9, "RateUsDone=1", false)]
+    [InlineData(0, 9, "PressedNoThanks=2", false)]
     public void Earlier_answers_decide_whether_the_player_is_asked(int byStore, int sessionNumber, string answers, bool isAsked)
     {
         RemoteConfig.instance.nativereview_google_enabled = byStore;
