@@ -69,13 +69,14 @@ public sealed class CoinPricedShopTests : ShopTest
 
     [Theory]
     [InlineData("P_KeyPurchase1", "bundle1", "btn", "Key shop")]
-    [InlineData("P_PowerPurchase", "inapp2", "btn", "Magnifier")]
+    [InlineData("P_PowerPurchase", "inapp2", "btn", "Magnifier", 1)]
+    [InlineData("P_PowerPurchase", "inapp5", "btn", "Hint", 2)]
     [InlineData("P_Customise", "fontItem_3", "coin", "Customize")]
-    public void Who_has_too_few_coins_is_handed_to_the_coin_shop_and_back_once(string shop, string offer, string price, string title)
+    public void Who_has_too_few_coins_is_handed_to_the_coin_shop_and_back_once(string shop, string offer, string price, string title, int power = 0)
     {
         SetCoins(99);
         var screen = Open(shop);
-        screen.Get<SS_PowerPurchase>()?.setPopupData(1);
+        screen.Get<SS_PowerPurchase>()?.setPopupData(power);
         screen.Get<SS_Customise>()?.onFontBtnPressed();
         Game.Wait(1);
         Press(offer, price);
