@@ -209,6 +209,11 @@ public sealed class PurchaseTests : ShopTest
         Assert.Equal(["MainScreen", "P_TimerInProgress", "P_ThankYou"], StackManager.Instance.GameWindowStack.Select(screen => screen.Name));
         Assert.Equal((1, new Grant(50)), (Stored.GetInt("removeAds"), GainedSince(before)));
         Assert.Equal((false, true), (MainScreen.instance!.btnRemoveAds.Active, MainScreen.instance.ShopButton.Active));
+
+        Game.GoBackTo("MainScreen");
+        Game.Choose("btnClassic", "EpisodeScreen");
+        Game.GoBackTo("MainScreen");
+        Assert.Null(Game.TryGet("btnRemoveAds"));
     }
 
     [Theory]
