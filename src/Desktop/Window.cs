@@ -18,6 +18,9 @@ sealed unsafe class Window : IDisposable
     /// <summary>Seconds away after which the audio device is given back. A paused one plays silence, and that keeps some systems awake.</summary>
     const double LongestBreak = 10;
 
+    /// <summary>X's number for the event that tells where a window is now.</summary>
+    const int ConfigureNotify = 22;
+
     readonly SDL_Window* window;
     readonly SDL_Cursor* hand;
     readonly Display display;
@@ -133,16 +136,16 @@ sealed unsafe class Window : IDisposable
     {
         audio.Dispose();
         display.Dispose();
-        // As the window closes, the frame around it may go first. Some events would have SDL ask for that, and X ends a program that asks for
+        // As the window closes, the frame around it may go first. Told of a move, SDL would ask for that, and X ends a program that asks for
         // what is gone.
-        SDL_SetX11EventHook(&IgnoreEvent, 0);
+        SDL_SetX11EventHook(&IgnoreMove, 0);
         SDL_DestroyWindow(window);
         SDL_SetX11EventHook(null, 0);
         SDL_Quit();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool IgnoreEvent(nint data, nint e) => false;
+    static SDLBool IgnoreMove(nint data, nint e) => *(int*)e != ConfigureNotify;
 
     void SetIcon()
     {
